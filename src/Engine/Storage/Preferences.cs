@@ -1,0 +1,146 @@
+using System.Buffers;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+
+namespace Halvex.Engine;
+
+/// <summary>
+/// The player's whole progress: integers, floats and texts by key. They live in memory;
+/// the file follows soon after a change, and always holds the state between two frames.
+/// </summary>
+public sealed class Preferences
+{
+    readonly OrderedDictionary<string, object> values = [];
+    readonly string? path;
+    Task writing = Task.CompletedTask;
+    volatile bool changed;
+
+    /// <param name="path">The file; null keeps everything in memory.</param>
+    public Preferences(string? path = null)
+    {
+        this.path = path;
+        if (File.Exists(path))
+            Load(path);
+    }
+
+    /// <summary>Every key with its int, float or string, oldest first.</summary>
+    public IReadOnlyDictionary<string, object> All => values;
+
+    public bool Has(string key) => values.ContainsKey(key);
+
+    // A key of another kind reads like an absent one.
+    public int GetInt(string key, int absent = 0) => values.GetValueOrDefault(key) is int value ? value : absent;
+    public float GetFloat(string key, float absent = 0) => values.GetValueOrDefault(key) is float value ? value : absent;
+    public string GetString(string key, string absent = "") => values.GetValueOrDefault(key) as string ?? absent;
+
+    public void SetInt(string key, int value) => Set(key, value);
+    public void SetFloat(string key, float value) => Set(key, float.IsFinite(value) ? value : 0f);
+    public void SetString(string key, string? value) => Set(key, value ?? "");
+
+    public void Delete(string key)
+    {
+        if (values.Remove(key))
+            changed = true;
+    }
+
+    /// <summary>A saved document, or null when there is none. One that can't be read is kept beside its key and counts as none.</summary>
+    public T? GetDocument<T>(string key) where T : class
+    {
+        var text = GetString(key);
+        try
+        {
+            return text == "" ? null : RecordJson.Read<T>(text);
+        }
+        catch (JsonException)
+        {
+            var beside = FreeName(key, Has);
+            Log.Warning($"The document \"{key}\" ({text.Length} characters) can't be read; it is kept as \"{beside}\".");
+            SetString(beside, text);
+            Delete(key);
+            return null;
+        }
+    }
+
+    public void SetDocument<T>(string key, T document) => SetString(key, RecordJson.Write(document));
+
+    /// <summary>Begins to write what has changed on another thread, unless that is still busy.</summary>
+    public void WriteBehind()
+    {
+        if (!changed || path == null || !writing.IsCompleted)
+            return;
+        changed = false;
+        var snapshot = values.ToArray();
+        writing = Task.Run(() => Write(path, snapshot));
+    }
+
+    /// <summary>Returns when all changes are on disk.</summary>
+    public void Flush()
+    {
+        writing.Wait();
+        WriteBehind();
+        writing.Wait();
+    }
+
+    void Set(string key, object value)
+    {
+        if (value.Equals(values.GetValueOrDefault(key)))
+            return;
+        values[key] = value;
+        changed = true;
+    }
+
+    void Load(string file)
+    {
+        try
+        {
+            using var document = JsonDocument.Parse(File.ReadAllBytes(file));
+            foreach (var member in document.RootElement.EnumerateObject())
+                values[member.Name] = ValueOf(member.Value);
+        }
+        catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException)
+        {
+            var beside = FreeName(file, File.Exists);
+            Log.Warning($"The saved game can't be read; it is kept as {beside}.");
+            File.Move(file, beside);
+            values.Clear();
+        }
+    }
+
+    static object ValueOf(JsonElement element) =>
+        element.ValueKind == JsonValueKind.String ? element.GetString()!
+        : element.TryGetInt32(out var whole) ? whole
+        : (object)element.GetSingle();
+
+    void Write(string file, KeyValuePair<string, object>[] snapshot)
+    {
+        var bytes = new ArrayBufferWriter<byte>();
+        using (var writer = new Utf8JsonWriter(bytes, new() { Indented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping }))
+        {
+            writer.WriteStartObject();
+            foreach (var (key, value) in snapshot)
+            {
+                writer.WritePropertyName(key);
+                switch (value)
+                {
+                    case int whole: writer.WriteNumberValue(whole); break;
+                    case float real: writer.WriteRawValue(real.ToString("e8")); break;  // never looks like an int
+                    default: writer.WriteStringValue((string)value); break;
+                }
+            }
+            writer.WriteEndObject();
+        }
+
+        try
+        {
+            SafeFile.Write(file, bytes.WrittenSpan, durable: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning("The game could not be saved, and will try again: " + error.Message);
+            changed = true;
+        }
+    }
+
+    static string FreeName(string name, Func<string, bool> taken) =>
+        Enumerable.Range(1, int.MaxValue - 1).Select(number => $"{name}.unreadable{number}").First(candidate => !taken(candidate));
+}
