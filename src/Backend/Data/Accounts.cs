@@ -1,0 +1,21 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Halvex.Backend;
+
+/// <summary>Knows the players apart by their device's secret, of which it keeps only a hash.</summary>
+sealed class Accounts(Database database)
+{
+    const int FirstId = 100001;
+
+    /// <summary>The account of this device; a device not seen before gets a new one.</summary>
+    public int Open(string secret)
+    {
+        var hash = Hash(secret);
+        return database.Number($"SELECT id FROM account WHERE secret = {hash}")
+            ?? database.Number($"INSERT INTO account (id, secret) SELECT IFNULL(MAX(id) + 1, {FirstId}), {hash} FROM account RETURNING id")!.Value;
+    }
+
+    // Secrets are long and random, so a plain hash is enough.
+    public static byte[] Hash(string secret) => SHA256.HashData(Encoding.UTF8.GetBytes(secret));
+}

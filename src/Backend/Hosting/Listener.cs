@@ -1,0 +1,84 @@
+using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
+
+namespace Halvex.Backend;
+
+/// <summary>A TCP port that serves each connection by itself: whatever goes wrong on one ends that one only.</summary>
+sealed class Listener : IDisposable
+{
+    const int MostConnections = 4000;
+
+    readonly TcpListener port;
+    readonly Func<NetworkStream, CancellationToken, Task> serve;
+    readonly Action<string> log;
+    readonly CancellationTokenSource closing = new();
+    readonly ConcurrentDictionary<Task, bool> serving = [];
+    readonly Task accepting;
+
+    /// <exception cref="SocketException">The port is taken.</exception>
+    public Listener(IPEndPoint at, Func<NetworkStream, CancellationToken, Task> serve, Action<string> log)
+    {
+        (port, this.serve, this.log) = (new(at), serve, log);
+        port.Start();
+        accepting = Task.Run(Accept);
+    }
+
+    public int Port => ((IPEndPoint)port.LocalEndpoint).Port;
+
+    public void Dispose()
+    {
+        closing.Cancel();
+        accepting.Wait();
+        port.Dispose();
+        Task.WaitAll(serving.Keys);
+    }
+
+    async Task Accept()
+    {
+        while (!closing.IsCancellationRequested)
+        {
+            try
+            {
+                Admit(await port.AcceptSocketAsync(closing.Token));
+            }
+            catch (Exception error) when (error is SocketException or OperationCanceledException)
+            {
+                // Out of handles, or the caller has left already: neither is worth a spinning core.
+                await Task.Delay(10, closing.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+            }
+        }
+    }
+
+    void Admit(Socket socket)
+    {
+        if (serving.Count >= MostConnections)
+        {
+            socket.Dispose();
+            return;
+        }
+        var task = Task.Run(() => Serve(socket));
+        serving[task] = true;
+        task.ContinueWith(done => serving.TryRemove(done, out _));
+    }
+
+    async Task Serve(Socket socket)
+    {
+        using (socket)
+        {
+            try
+            {
+                socket.NoDelay = true;
+                await serve(new NetworkStream(socket), closing.Token);
+            }
+            catch (Exception error) when (error is IOException or SocketException or InvalidDataException or OperationCanceledException)
+            {
+                // The peer left, stalled or talked nonsense.
+            }
+            catch (Exception error)
+            {
+                log(error.ToString());
+            }
+        }
+    }
+}
