@@ -1,0 +1,81 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Halvex.Forge.Art.Atlas;
+
+/// <summary>A named list of sprites. The order counts: a missing name shows the first one, and tiles are found by their number.</summary>
+sealed record Bank(string Name, IReadOnlyList<Sprite> Sprites)
+{
+    /// <summary>Raise it when the same drawings shall give other files.</summary>
+    const int Format = 1;
+
+    static readonly JsonSerializerOptions Plain = new()
+    {
+        DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+    };
+
+    /// <summary>Paints the bank unless the folder holds these very drawings. The fingerprint goes first and comes back last.</summary>
+    public void Update(string folder)
+    {
+        var (stamp, fingerprint) = (Path.Combine(folder, Name + ".fingerprint"), Fingerprint());
+        if (File.Exists(stamp) && File.ReadAllText(stamp) == fingerprint) return;
+
+        Console.WriteLine($"Painting {Name}: {Sprites.Count} pictures");
+        File.Delete(stamp);
+        foreach (var page in Directory.GetFiles(folder, Name + "_*.page")) File.Delete(page);
+        Write(folder);
+        File.WriteAllText(stamp, fingerprint);
+    }
+
+    string Fingerprint()
+    {
+        var sketches = Sprites.AsParallel().AsOrdered().Select(sprite =>
+        {
+            using var sketch = sprite.Sketch();
+            using var strokes = sketch.Serialize();
+            return Line(sprite, default, default) + sprite.Tiles + Hash(strokes.AsSpan());
+        });
+        return Hash(Encoding.UTF8.GetBytes(Format + string.Concat(sketches)));
+    }
+
+    static string Hash(ReadOnlySpan<byte> bytes) => Convert.ToHexString(SHA256.HashData(bytes));
+
+    void Write(string folder)
+    {
+        if (Sprites.SelectMany(sprite => sprite.Aliases.Prepend(sprite.Name)).GroupBy(name => name).FirstOrDefault(same => same.Count() > 1) is { } twice)
+            throw new InvalidOperationException($"{Name} has two pictures named {twice.Key}.");
+
+        var pictures = Sprites.AsParallel().AsOrdered().Select(Picture.Of).ToArray();
+        var packer = new Packer();
+        var places = Array.ConvertAll(pictures, picture => packer.Add(picture.Box.Size));
+        Parallel.For(0, packer.Pages.Count, number =>
+        {
+            var page = new Page(packer.Pages[number]);
+            foreach (var (picture, place) in pictures.Zip(places).Where(pair => pair.Second.Page == number)) page.Put(picture, place);
+            page.Save(Path.Combine(folder, $"{Name}_{number}.page"));
+        });
+
+        var lines = string.Join(",\n", Sprites.Select((sprite, i) => Line(sprite, pictures[i].Box, places[i])));
+        File.WriteAllText(Path.Combine(folder, Name + ".json"), $"{{\"pages\":{packer.Pages.Count},\"sprites\":[\n{lines}\n]}}\n");
+    }
+
+    static string Line(Sprite sprite, SKRectI box, Packer.Place place) => JsonSerializer.Serialize(new
+    {
+        name = sprite.Name,
+        page = place.Page,
+        rect = new[] { place.X, place.Y, box.Width, box.Height },
+        size = new[] { sprite.Width, sprite.Height },
+        inner = Inner(sprite, box),
+        border = sprite.Border,
+        aliases = sprite.Aliases.Length > 0 ? sprite.Aliases : null,
+    }, Plain);
+
+    /// <summary>Where the stored part lies in the whole picture, in units; nothing when it is all of it.</summary>
+    static float[]? Inner(Sprite sprite, SKRectI box) => box.Width == sprite.PixelWidth && box.Height == sprite.PixelHeight
+        ? null
+        : [box.Left / sprite.Density, box.Top / sprite.Density, box.Width / sprite.Density, box.Height / sprite.Density];
+}

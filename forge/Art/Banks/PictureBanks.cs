@@ -1,0 +1,75 @@
+using Halvex.Forge.Art.Atlas;
+using Halvex.Forge.Art.Drawing;
+using Halvex.Forge.Art.Figures;
+using Halvex.Forge.Art.Heroes;
+using Halvex.Forge.Art.Interface;
+using Halvex.Forge.Art.Terrain;
+using static Halvex.Forge.Art.Drawing.Palette;
+
+namespace Halvex.Forge.Art.Banks;
+
+/// <summary>Backgrounds, flags, the world map and the skins of the interface.</summary>
+static class PictureBanks
+{
+    public static Bank MainUI(Kit kit) => new("MainUI",
+    [
+        Frames.Unknown(kit.Letters),
+        .. Enumerable.Range(0, 4).Select(i => new Sprite($"flag_{i + 1}", 44, 48, c => Flag(c, i / 4f)) { Density = 3 }),
+        .. Enumerable.Range(0, 6).Select(i => Background($"Scene_{i + 1}_1", c => Scenes.Arena(c, i))),
+        .. Enumerable.Range(1, 4).Select(group => Background($"city_{group}", c => Scenes.City(c, Faction[group]))),
+        Background("title", Scenes.Dawn), Background("garden", Scenes.Garden),
+        new("logo", 560, 190, c => Logo(kit, c)),
+        new("world_map", WorldMap.Width, WorldMap.Height, c => WorldMap.Draw(c, kit.Letters)) { Density = 1 },
+        .. Buildings.All.SelectMany(building => Enumerable.Range(1, 4).Select(group => new Sprite($"building_{building.Key}_{group}", 156, 150, c =>
+        {
+            c.Translate(77, 140);
+            building.Value(new Brush(c), Faction[group]);
+        }))),
+        .. Figures(kit), .. StoryPictures.Intro(kit), .. StoryPictures.Finds(kit), .. StoryPictures.Notices(kit),
+    ]);
+
+    public static Bank Interface(Kit kit) => new("Interface", [Frames.Unknown(kit.Letters), .. Skins.All(kit.Letters)]);
+
+    static Sprite Background(string name, Action<SKCanvas> draw) => new(name, Scenes.Width, Scenes.Height, draw) { Density = 1.25f };
+
+    /// <summary>White cloth, so that the game can dye it in the colour of its owner; the middle is left free for a name.</summary>
+    static void Flag(SKCanvas canvas, float beat)
+    {
+        var b = new Brush(canvas) { Weight = .62f };
+        float a = 2 * MathF.Sin(beat * MathF.Tau), z = 2 * MathF.Cos(beat * MathF.Tau);
+        b.Shape($"M8 7 C16 {4 + a} 24 {10 - a} 41 {6 + z} L{40 + a * .5f} {18 + z * .5f} L41 {31 + z} C26 {35 - a} 18 {29 + a} 8 32 Z", White, 4, 3);
+        b.Stroke($"M10 11 C18 {8 + a} 25 {13 - a} 38 {10 + z} M10 28 C18 {25 + a} 26 {31 - a} 38 {28 + z}", 1.8f, PaperEdge, .7f, .7f);
+        b.Shape("M4 4 L8 4 L8 47 L4 47 Z", Wood, 3.6f, 1);
+        b.Dot(6, 4, 2.8f, Gold, 2.4f);
+    }
+
+    /// <summary>The name of the game as two strokes of one brush, with its seal.</summary>
+    public static void Logo(Kit kit, SKCanvas canvas)
+    {
+        var name = kit.Title;
+        var step = 460f / name.Length;
+        for (var i = 0; i < name.Length; i++)
+            kit.Letters.Write(canvas, name[i].ToString(), 26 + step * (i + .5f), 130 + i % 2 * 18, step * 1.26f, Ink, SKTextAlign.Center, true, PaperLight.Fade(.6f));
+        using var seal = Paths.Rounded(new(500, 92, 546, 172), 7);
+        canvas.DrawPath(seal, Paints.Fill(Cinnabar));
+        canvas.DrawPath(seal, Paints.Line(3, LacquerRed));
+        kit.Letters.WriteDown(canvas, "御剑", 523, 127, 36, PaperLight);
+    }
+
+    /// <summary>The three brothers of the loading screen, two frames each, and the two keepers of the city's shops.</summary>
+    static IEnumerable<Sprite> Figures(Kit kit)
+    {
+        foreach (var (name, id) in new[] { ("liu", 3), ("guan", 4), ("zhang", 5) })
+            foreach (var sprite in Frames.Idle($"logo_{name}", (c, pose) => Figure.Draw(c, kit.Hero(id), pose), 2)) yield return sprite;
+        Look smith = kit.Hero(31) with { Weapon = "hammers", Cloth = Earth, Accent = Flame }, pedlar = kit.Hero(23) with { Hat = "bamboo", Weapon = "gourd", Cloth = Teal };
+        foreach (var (name, look) in new[] { ("smith", smith), ("pedlar", pedlar) })
+            yield return new($"shop_{name}", 270, 320, c => Figure.Draw(Enlarged(c), look, 0));
+    }
+
+    static SKCanvas Enlarged(SKCanvas canvas)
+    {
+        canvas.Translate(50, 54);
+        canvas.Scale(.98f);
+        return canvas;
+    }
+}

@@ -1,0 +1,140 @@
+using Halvex.Forge.Art.Atlas;
+using Halvex.Forge.Art.Drawing;
+using Halvex.Forge.Art.Effects;
+using Halvex.Forge.Art.Figures;
+using Halvex.Forge.Art.Heroes;
+using Halvex.Forge.Art.Icons;
+using Halvex.Forge.Art.Interface;
+using Halvex.Forge.Art.Terrain;
+using static Halvex.Forge.Art.Drawing.Palette;
+
+namespace Halvex.Forge.Art.Banks;
+
+/// <summary>Effects, ground, badges and the cat: what moves on a battle field.</summary>
+static class PlayBanks
+{
+    public static Bank Skill(Kit kit) => new("Skill",
+        [Frames.Unknown(kit.Letters), Marks.Star, .. Souls(), .. Runners(kit), .. SkillEffects.All(), .. BattleEffects.All()]);
+
+    /// <summary>The mark of the highest stars: a spirit flame whose colour wanders as the pictures follow each other.</summary>
+    static IEnumerable<Sprite> Souls()
+    {
+        SKColor[] hues = [Flame, Ochre, Gold, Leaf, Quality[5], Sky, Violet, Rose];
+        return hues.Select((hue, i) => new Sprite($"soul_{i}", 32, 64, c =>
+        {
+            var b = new Brush(c) { Weight = .8f };
+            b.At(16, 52, () => b.Shape("M0 9 C-14 9 -16 -8 -8 -16 C-8 -10 -5 -8 -3 -10 C-7 -22 1 -32 3 -44 C6 -32 15 -24 12 -10 C14 -12 14 -15 14 -17 C18 -4 13 9 0 9 Z", hue, 4, 4));
+            b.At(16, 52, () => b.Shape("M0 5 C-7 5 -8 -5 -3 -9 C-1 -5 1 -7 1 -16 C6 -10 8 -4 6 0 C5 3 3 5 0 5 Z", hue.Light(.65f), 0, 0));
+            b.Dot(16, 47, 2.6f, White);
+        })
+        { Density = 3 });
+    }
+
+    /// <summary>The messenger who announces a turn: 1 to 4 the enemy's, running right; 5 to 8 the player's, running left.</summary>
+    static IEnumerable<Sprite> Runners(Kit kit)
+    {
+        var rider = kit.Troops.First(troop => troop.Horse is not null).Look with { Weapon = "flag" };
+        for (var i = 0; i < 8; i++)
+        {
+            var own = i >= 4;
+            var look = rider with { Accent = own ? River.Light(.15f) : Flame, Cloth = own ? Slate : LacquerRed };
+            var beat = i % 4 / 4f;
+            yield return new($"run_{i + 1}", Frames.Wide, Frames.High, c =>
+            {
+                if (!own) c.Scale(-1, 1, Frames.Wide / 2f, 0);
+                Frames.Figure("", canvas => Mounts.Rider(canvas, look, own ? White : Ink.Light(.16f), new(beat))).Draw(c);
+            });
+        }
+    }
+
+    /// <summary>The order is the number by which maps name a square; the open fields follow the squares.</summary>
+    public static Bank Floor() => new("Floor",
+    [
+        .. Tiles.All(),
+        .. Enumerable.Range(0, Fields.Count).Select(i => new Sprite($"floor_{10 + i}", Fields.Size, Fields.Size, c => Fields.Draw(c, i)) { Tiles = true, Density = 1.25f }),
+        .. Plants.All.Select(plant => new Sprite("plant_" + plant.Key, 110, 124, c =>
+        {
+            c.Translate(53, 112);
+            plant.Value(new Brush(c));
+        })),
+    ]);
+
+    public static Bank Pet()
+    {
+        static Sprite Frame(int number, Action<SKCanvas> draw) => new($"cat_{number}", 176, 150, c =>
+        {
+            c.Scale(.68f);
+            c.Translate(12, 18);
+            draw(c);
+        });
+        return new("Pet",
+        [
+            .. Enumerable.Range(0, 4).Select(i => Frame(1 + i, c => Cat.Draw(c, Cat.Mood.Calm, i / 4f))),
+            .. Enumerable.Range(0, 4).Select(i => Frame(5 + i, c => Cat.Draw(c, i is 1 or 2 ? Cat.Mood.Bored : Cat.Mood.Calm, i / 4f, i == 2 ? .35f : 0))),
+            .. new[] { 8f, 14, 5 }.Select((lean, i) => Frame(9 + i, c => Cat.Draw(c, Cat.Mood.Hurt, 0, 0, lean))),
+            .. new[] { (.5f, 8f), (1, 10), (.8f, -8), (.3f, -4) }.Select((blow, i) => Frame(12 + i, c => Cat.Draw(c, Cat.Mood.Angry, 0, blow.Item1, blow.Item2))),
+            .. new[] { .35f, .75f, 1 }.Select((sunk, i) => Frame(16 + i, c => Cat.Draw(c, i == 0 ? Cat.Mood.Hurt : Cat.Mood.Asleep, 0, 0, 0, sunk))),
+        ]);
+    }
+
+    public static Bank Player(Kit kit)
+    {
+        var sage = kit.Hero(149) with { Hat = "lotus", Dress = "robe", Cloth = Teal, Accent = Sky, Weapon = "sword", Eyes = "closed", Mouth = "smile" };
+        Sprite Floating(string name, float beat) => new(name, Frames.Wide, Frames.High + 10, c =>
+        {
+            c.Translate(0, 5 * MathF.Sin(beat * MathF.Tau));
+            Ride(c);
+            c.Translate(0, -10);
+            Frames.Figure("", canvas => Figure.Draw(canvas, sage, beat)).Draw(c);
+        });
+        string[] trades = ["cog", "crossed-swords", "cavalry", "healing", "shield"];
+        return new("Player",
+        [
+            .. trades.Select((icon, trade) => new Sprite($"Picon_{trade}", 44, 44, c => Badge(kit, c, icon, Troop.Colours[trade]))),
+            new("common_icon_energy", 36, 36, c => Strokes.Flame(new Brush(c) { Weight = .8f }, 17, 29, 30, 3, Sky, White)),
+            .. Enumerable.Range(0, 4).Select(i => Floating($"jianxian_{i + 1}", i / 4f) with { Aliases = [$"jianxian1_{i + 1}"] }),
+            .. kit.Troops.SelectMany(troop => new[] { ("player", River), ("enemy", Flame) }.Select(side => new Sprite($"{side.Item1}_{troop.Picture}", 40, 40, c => Token(c, troop, side.Item2)))),
+        ]);
+    }
+
+    /// <summary>The sword on which the immortal stands.</summary>
+    static void Ride(SKCanvas canvas)
+    {
+        canvas.Save();
+        canvas.Translate(76, 152);
+        canvas.RotateDegrees(90);
+        canvas.Scale(1.25f);
+        canvas.Translate(-12, -36);
+        FlyingSwords.All().First().Draw(canvas);
+        canvas.Restore();
+    }
+
+    static void Badge(Kit kit, SKCanvas canvas, string icon, SKColor colour)
+    {
+        using var plate = Paths.Svg("M22 2 L40 11 L40 30 L22 42 L4 30 L4 11 Z");
+        canvas.DrawPath(plate, Paints.Down(2, 42, colour.Light(.25f), colour, colour.Dark(.3f)));
+        canvas.DrawPath(plate, Paints.Line(3.4f, Ink));
+        using var line = Paths.Svg("M22 6 L36.5 13 L36.5 28 L22 38 L7.5 28 L7.5 13 Z");
+        canvas.DrawPath(line, Paints.Line(1.2f, GoldLight));
+        canvas.Translate(8, 7);
+        IconPainter.Paint(canvas, kit.Icons.Parts(icon), [White, GoldLight, PaperDark], 28);
+    }
+
+    /// <summary>A playing piece of the map editor.</summary>
+    static void Token(SKCanvas canvas, Troop troop, SKColor side)
+    {
+        canvas.DrawCircle(20, 20, 17, Paints.Fill(Paper));
+        canvas.Save();
+        using var disc = Paths.Circle(20, 20, 16);
+        canvas.ClipPath(disc, antialias: true);
+        canvas.Translate(2, 4);
+        canvas.Scale(.18f);
+        var b = new Brush(canvas);
+        Heroes.Head.Back(b, troop.Look, -.36f);
+        Bust.Draw(b, troop.Look);
+        Heroes.Head.Front(b, troop.Look, -.36f);
+        canvas.Restore();
+        canvas.DrawCircle(20, 20, 17, Paints.Line(5, Ink));
+        canvas.DrawCircle(20, 20, 17, Paints.Line(2.6f, side));
+    }
+}

@@ -1,0 +1,148 @@
+using Halvex.Forge.Art.Atlas;
+using Halvex.Forge.Art.Drawing;
+using static Halvex.Forge.Art.Drawing.Palette;
+using static Halvex.Forge.Art.Interface.Shapes;
+
+namespace Halvex.Forge.Art.Interface;
+
+/// <summary>Cells for items and frames for hero cards, in the colours of quality.</summary>
+static class Slots
+{
+    public static IEnumerable<Sprite> All()
+    {
+        for (var quality = 0; quality < Quality.Length; quality++)
+        {
+            var q = quality;
+            yield return new($"slot_{q}", 100, 100, c => Slot(c, q)) { Border = [30, 30, 30, 30] };
+            yield return new($"card_{q}", 150, 200, c => Card(c, q)) { Border = [44, 44, 44, 60] };
+            yield return new($"card_frame_{q}", 150, 200, c => CardFrame(c, q)) { Border = [44, 44, 44, 60] };
+        }
+        yield return new("slot_empty", 100, 100, Empty) { Border = [30, 30, 30, 30] };
+        yield return new("slot_lock", 100, 100, Locked) { Border = [30, 30, 30, 30] };
+        yield return new("slot_select", 112, 112, Selected) { Border = [36, 36, 36, 36] };
+        yield return new("skill_ring", 112, 112, Ring);
+        yield return new("skill_cool", 104, 104, c => c.DrawCircle(52, 52, 50, Paints.Fill(Ink.Fade(.66f))));
+        yield return new("head_ring", 96, 96, HeadRing);
+    }
+
+    static void Slot(SKCanvas canvas, int quality)
+    {
+        var colour = Quality[quality];
+        var outer = Box(100, 100, 4, 2);
+        canvas.DrawRoundRect(new(outer.Left, outer.Top + 4, outer.Right, outer.Bottom + 2), 12, 12, Paints.Soft(Ink.Fade(.5f), 1.6f));
+        using (var rim = Paths.Rounded(outer, 12)) Plate(canvas, rim, Paints.Down(0, 100, colour.Light(.45f), colour, colour.Dark(.3f)), 3.6f);
+        outer.Inflate(-7, -7);
+        using var well = Paths.Rounded(outer, 7);
+        Plate(canvas, well, Paints.Round(50, 42, 62, colour.Light(.5f), colour.Mix(Lacquer, .22f), colour.Dark(.6f)), 2.6f);
+        canvas.Save();
+        canvas.ClipPath(well, antialias: true);
+        Cloud(canvas, 30, 80, .62f, White.Fade(.2f), 4);
+        Cloud(canvas, 76, 24, .5f, White.Fade(.16f), 4);
+        canvas.Restore();
+        if (quality < 4) return;
+        Corners(canvas, Box(100, 100, 3, 2), quality == 4 ? 18 : 24);
+        if (quality < 5) return;
+        foreach (var (x, y) in new[] { (50f, 5f), (50f, 95f), (5f, 49f), (95f, 49f) })
+        {
+            canvas.DrawCircle(x, y, 4.6f, Paints.Fill(Cinnabar));
+            canvas.DrawCircle(x, y, 4.6f, Paints.Line(2.2f, GoldLight));
+        }
+    }
+
+    static void Empty(SKCanvas canvas)
+    {
+        using var rim = Paths.Rounded(Box(100, 100, 4, 2), 12);
+        Plate(canvas, rim, Paints.Down(0, 100, PaperDark.Dark(.16f), PaperDark), 3);
+        var inner = Box(100, 100, 13, 2);
+        var pen = Paints.Line(2, PaperEdge.Dark(.1f));
+        pen.PathEffect = SKPathEffect.CreateDash([6, 7], 3);
+        canvas.DrawRoundRect(inner, 7, 7, pen);
+    }
+
+    static void Locked(SKCanvas canvas)
+    {
+        using var rim = Paths.Rounded(Box(100, 100, 4, 2), 12);
+        Plate(canvas, rim, Paints.Down(0, 100, InkSoft, Lacquer), 3);
+        using var bow = Paths.Svg("M38 50 L38 40 C38 24 62 24 62 40 L62 50");
+        canvas.DrawPath(bow, Paints.Line(10, Ink));
+        canvas.DrawPath(bow, Paints.Line(5, Iron));
+        using var body = Paths.Rounded(new(31, 46, 69, 74), 5);
+        Plate(canvas, body, Paints.Down(46, 74, GoldLight, Gold, GoldDark), 3);
+        canvas.DrawCircle(50, 57, 4, Paints.Fill(Ink));
+        canvas.DrawLine(50, 57, 50, 66, Paints.Line(3.4f, Ink));
+    }
+
+    static void Selected(SKCanvas canvas)
+    {
+        var box = Box(112, 112, 9, 2);
+        canvas.DrawRoundRect(box, 14, 14, new SKPaint
+        {
+            Color = GoldLight,
+            IsAntialias = true,
+            Style = SKPaintStyle.Stroke,
+            StrokeWidth = 9,
+            MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 3.4f),
+        });
+        canvas.DrawRoundRect(box, 14, 14, Paints.Line(4.4f, White));
+        canvas.DrawRoundRect(box, 14, 14, Paints.Line(2, Gold));
+    }
+
+    static void Rim(SKCanvas canvas, int quality, SKPaint middle)
+    {
+        var colour = Quality[quality];
+        using var outer = Plaque(new(5, 5, 145, 194), 15);
+        canvas.Save();
+        canvas.Translate(0, 3);
+        canvas.DrawPath(outer, Paints.Soft(Ink.Fade(.55f), 2));
+        canvas.Restore();
+        Plate(canvas, outer, Paints.Down(0, 200, colour.Light(.5f), colour, colour.Dark(.35f)), 4);
+        using var inner = Plaque(new(14, 14, 136, 185), 13);
+        Plate(canvas, inner, middle, 3);
+        using var line = Plaque(new(9.5f, 9.5f, 140.5f, 189.5f), 14);
+        canvas.DrawPath(line, Paints.Line(1.5f, quality > 2 ? GoldLight : White.Fade(.5f)));
+    }
+
+    /// <summary>The back of a card: an ink wash in the colour of its quality.</summary>
+    static void Card(SKCanvas canvas, int quality)
+    {
+        var colour = Quality[quality];
+        Rim(canvas, quality, Paints.Down(14, 185, PaperLight, Paper, colour.Light(.55f)));
+        using var inner = Plaque(new(16, 16, 134, 183), 12);
+        canvas.Save();
+        canvas.ClipPath(inner, antialias: true);
+        Texture.Wash(canvas, 75, 96, 62, colour, quality + 5, .34f);
+        canvas.Restore();
+    }
+
+    /// <summary>The same rim with nothing inside, laid over a picture.</summary>
+    static void CardFrame(SKCanvas canvas, int quality)
+    {
+        canvas.SaveLayer();
+        Rim(canvas, quality, Paints.Fill(White));
+        using var hole = Plaque(new(15.4f, 15.4f, 134.6f, 183.6f), 12.5f);
+        canvas.DrawPath(hole, new SKPaint { BlendMode = SKBlendMode.Clear, IsAntialias = true });
+        canvas.Restore();
+        if (quality > 2) Corners(canvas, new(3, 3, 147, 196), 24 + quality * 2);
+    }
+
+    static void Ring(SKCanvas canvas)
+    {
+        canvas.DrawCircle(56, 59, 49, Paints.Line(8, Ink.Fade(.4f)));
+        canvas.DrawCircle(56, 56, 49, Paints.Line(11, Ink));
+        canvas.DrawCircle(56, 56, 49, Paints.Line(6, Gold));
+        canvas.DrawCircle(56, 56, 50.5f, Paints.Line(1.6f, GoldLight));
+        for (var i = 0; i < 4; i++)
+        {
+            float x = 56 + 49 * MathF.Cos(i * MathF.PI / 2 + .785f), y = 56 + 49 * MathF.Sin(i * MathF.PI / 2 + .785f);
+            canvas.DrawCircle(x, y, 5.4f, Paints.Fill(Cinnabar));
+            canvas.DrawCircle(x, y, 5.4f, Paints.Line(2.4f, Ink));
+        }
+    }
+
+    static void HeadRing(SKCanvas canvas)
+    {
+        canvas.DrawCircle(48, 48, 41, Paints.Line(11, Ink));
+        canvas.DrawCircle(48, 48, 41, Paints.Line(6, Gold));
+        canvas.DrawCircle(48, 48, 42.4f, Paints.Line(1.5f, GoldLight));
+    }
+}

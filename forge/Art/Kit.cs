@@ -1,0 +1,26 @@
+using Halvex.Forge.Art.Drawing;
+using Halvex.Forge.Art.Figures;
+using Halvex.Forge.Art.Heroes;
+using Halvex.Forge.Art.Icons;
+
+namespace Halvex.Forge.Art;
+
+/// <summary>What drawings need from outside: typefaces, the icon set, and the people and things of the tables.</summary>
+sealed class Kit(IconBook icons)
+{
+    public Lettering Letters { get; } = new(Path.Combine(Folders.Fonts, "Reading.ttf"), Path.Combine(Folders.Fonts, "Brush.ttf"));
+
+    public IconBook Icons => icons;
+
+    public IReadOnlyList<Look> Heroes { get; } = Recipes.Read(Own("heroes"), Own("looks"));
+
+    public IReadOnlyList<Troop> Troops => field ??= [.. Troop.Read(Rows("professions"), Own("troops"))];
+
+    public string Title => "飞剑三分";
+
+    public Look Hero(int id) => Heroes.FirstOrDefault(hero => hero.Id == id) ?? Heroes[0];
+
+    public IEnumerable<Table.Row> Rows(string table) => new Table(Own(table)).Rows;
+
+    public static string Own(string table) => Path.Combine(Folders.OwnTables, table + ".tsv");
+}

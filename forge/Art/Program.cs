@@ -1,0 +1,27 @@
+using Halvex.Forge.Art;
+using Halvex.Forge.Art.Banks;
+using Halvex.Forge.Art.Icons;
+
+switch (args)
+{
+    case ["banks"]:
+        Shelf.Write(new Kit(IconBook.Ours()), Folders.Sprites);
+        return 0;
+    case ["sheets", var folder, .. var beginnings]:
+        ContactSheets.Write(new Kit(IconBook.Ours()), folder, beginnings);
+        return 0;
+    case ["icons", var file]:
+        var kit = new Kit(IconBook.WholeSet(file));
+        Shelf.Write(kit, Folders.Sprites);
+        kit.Icons.KeepUsed();
+        return 0;
+    default:
+        Console.Error.WriteLine("""
+            Draws all pictures of the game.
+
+              banks                  bring assets/sprites up to date; the build does this
+              sheets DIR [NAME ...]  write contact sheets of all banks, or of the sprites whose names begin so
+              icons FILE             take the icons that are used from icons.json of the game-icons set
+            """);
+        return 1;
+}

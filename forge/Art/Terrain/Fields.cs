@@ -1,0 +1,110 @@
+using Halvex.Forge.Art.Drawing;
+using static Halvex.Forge.Art.Drawing.Palette;
+
+namespace Halvex.Forge.Art.Terrain;
+
+/// <summary>The open ground of the archery field, seen from above. Each picture repeats without a seam.</summary>
+static class Fields
+{
+    public const int Size = 512;
+
+    sealed record Ground(SKColor Base, SKColor Patch, SKColor Tuft, string Growth, SKColor Bloom, int Stones);
+
+    static readonly Ground[] Grounds =
+    [
+        new(Hex(0xb9bd74), Hex(0xa7b064), Hex(0x71843c), "grass", White, 5),
+        new(Hex(0xd6bd83), Hex(0xc9ab6c), Hex(0x94793f), "grass", GoldLight, 8),
+        new(Hex(0x93ad79), Hex(0x7f9c68), Hex(0x466b43), "leaf", Leaf.Light(.4f), 4),
+        new(Hex(0xd2a869), Hex(0xc69556), Hex(0x95592e), "leaf", Flame, 5),
+        new(Hex(0xe6e8e3), Hex(0xd3dcdd), Hex(0x93a7ae), "grass", Sky.Light(.5f), 7),
+        new(Hex(0x9fb59b), Hex(0x84a39a), Hex(0x4f7468), "ripple", Rose.Light(.3f), 5),
+        new(Hex(0xe0b583), Hex(0xd5a270), Hex(0xa86f45), "ripple", Ochre, 9),
+        new(Hex(0x8c7d72), Hex(0x7b6b62), Hex(0x4b3d38), "grass", Flame, 10),
+        new(Hex(0xbdb5a5), Hex(0xb1a896), Hex(0x857a68), "slab", Jade.Light(.3f), 0),
+    ];
+
+    public static int Count => Grounds.Length;
+
+    public static void Draw(SKCanvas canvas, int kind)
+    {
+        var ground = Grounds[kind];
+        var chance = new Random(kind * 31 + 4);
+        canvas.DrawRect(0, 0, Size, Size, Paints.Fill(ground.Base));
+        if (ground.Growth == "slab") Slabs(canvas, ground, chance);
+        else Scatter(canvas, chance, 9, 150, c => Patch(c, ground.Patch, 50 + chance.Next(60), chance));
+        Texture.Grain(canvas, Size, Size, .3f, kind + 2, .02f);
+        Scatter(canvas, chance, 12, 26, c => Pebbles(c, ground, chance));
+        Scatter(canvas, chance, ground.Growth == "slab" ? 12 : 46, 30, c => Growth(c, ground, chance));
+        Scatter(canvas, chance, 14, 14, c => Bloom(c, ground.Bloom));
+        Scatter(canvas, chance, ground.Stones, 30, c => Stone(c, chance));
+    }
+
+    /// <summary>Records each thing once, so that its copies beyond the edges are the same.</summary>
+    static void Scatter(SKCanvas canvas, Random chance, int count, float reach, Action<SKCanvas> draw)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            using var recorder = new SKPictureRecorder();
+            draw(recorder.BeginRecording(new(-reach, -reach, reach, reach)));
+            using var thing = recorder.EndRecording();
+            Texture.Everywhere(canvas, Size, Size, chance.Next(Size), chance.Next(Size), reach, () => canvas.DrawPicture(thing));
+        }
+    }
+
+    static void Patch(SKCanvas canvas, SKColor colour, float radius, Random chance)
+    {
+        using var blot = Paths.Blot(0, 0, radius, .62f, chance);
+        canvas.DrawPath(blot, Paints.Fill(colour));
+    }
+
+    static void Growth(SKCanvas canvas, Ground ground, Random chance)
+    {
+        var b = new Brush(canvas);
+        var tall = 8 + chance.NextSingle() * 7;
+        var ink = ground.Tuft;
+        switch (ground.Growth)
+        {
+            case "ripple": b.Stroke($"M-22 0 C-12 {-tall * .5f} -4 {tall * .4f} 6 0 C12 {-tall * .4f} 18 0 24 -2", 3, ink.Fade(.6f)); break;
+            case "leaf":
+                b.At(0, 0, () => b.Shape("M-8 0 C-3 -5 4 -5 9 0 C4 5 -3 5 -8 0 Z", ground.Tuft.Mix(ground.Bloom, chance.NextSingle() * .7f), 1.8f, 2), chance.Next(360));
+                break;
+            case "slab": b.Stroke("M-3 3 C-4 -4 -7 -7 -9 -9 M0 3 L1 -10 M3 3 C5 -3 7 -5 10 -6", 3, ground.Bloom.Dark(.2f), .6f, .05f); break;
+            default:
+                b.Stroke(
+                $"M-4 3 C-5 {-tall * .5f} -8 {-tall * .8f} -11 {-tall} M0 3 C0 {-tall * .6f} 1 {-tall} 3 {-tall * 1.4f} M4 3 " +
+                $"C6 {-tall * .4f} 9 {-tall * .6f} 13 {-tall * .8f}", 3.2f, ink, .7f, .05f); break;
+        }
+    }
+
+    static void Bloom(SKCanvas canvas, SKColor colour)
+    {
+        for (var i = 0; i < 4; i++) canvas.DrawCircle(MathF.Cos(i * 1.57f) * 3, MathF.Sin(i * 1.57f) * 3, 2.4f, Paints.Fill(colour));
+        canvas.DrawCircle(0, 0, 1.7f, Paints.Fill(Gold));
+    }
+
+    static void Pebbles(SKCanvas canvas, Ground ground, Random chance)
+    {
+        for (var i = 0; i < 3; i++)
+            canvas.DrawOval(chance.Next(-16, 16), chance.Next(-10, 10), 2.6f + chance.NextSingle() * 2, 2, Paints.Fill(ground.Tuft.Fade(.45f)));
+    }
+
+    static void Stone(SKCanvas canvas, Random chance) =>
+        new Brush(canvas).At(0, 0, () => Plants.All["rock"](new Brush(canvas)), scale: .34f + chance.NextSingle() * .24f, flip: chance.Next(2) == 0);
+
+    /// <summary>Worn paving; the slabs fill the tile exactly.</summary>
+    static void Slabs(SKCanvas canvas, Ground ground, Random chance)
+    {
+        const int side = 64;
+        for (var row = 0; row < Size / side; row++)
+            for (var column = 0; column < Size / side; column++)
+            {
+                var x = column * side + row % 2 * side / 2;
+                var tone = ground.Base.Mix(ground.Patch, chance.NextSingle() * 1.4f);
+                for (var copy = x; copy > -side; copy -= Size)
+                {
+                    canvas.DrawRoundRect(new(copy + 1.5f, row * side + 1.5f, copy + side - 1.5f, row * side + side - 1.5f), 5, 5, Paints.Fill(tone));
+                    canvas.DrawRoundRect(new(copy + 1.5f, row * side + 1.5f, copy + side - 1.5f, row * side + side - 1.5f), 5, 5, Paints.Line(2.4f, ground.Tuft.Fade(.5f)));
+                }
+            }
+    }
+}
