@@ -16,8 +16,6 @@ sealed class Kit(IconBook icons)
 
     public IReadOnlyList<Troop> Troops => field ??= [.. Troop.Read(Rows("professions"), Own("troops"))];
 
-    public string Title => "飞剑三分";
-
     public Look Hero(int id) => Heroes.FirstOrDefault(hero => hero.Id == id) ?? Heroes[0];
 
     public IEnumerable<Table.Row> Rows(string table) => new Table(Own(table)).Rows;

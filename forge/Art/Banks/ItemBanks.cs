@@ -37,7 +37,9 @@ static class ItemBanks
         for (var rank = 0; rank < 4; rank++) Add(Medal(kit, rank));
         foreach (var (icon, quality) in Goods(kit)) Add(Painted(kit, "item_" + icon, icon, Dyes.Of(icon, quality)));
         foreach (var (icon, part, quality) in Gear(kit)) Add(Painted(kit, "iconset_" + icon, icon, Dyes.Equipment(part, quality)));
-        foreach (var (name, icon) in Skills(kit)) Add(new("skillicon_" + name, Size, Size, c => Emblem(kit, c, icon)));
+        foreach (var row in kit.Rows("gear"))
+            Add(Painted(kit, "iconset_" + row["number"], row["icon"], Dyes.Equipment(row.Number("part"), row.Number("quality"))));
+        foreach (var row in kit.Rows("emblems")) Add(new("skillicon_" + row["number"], Size, Size, c => Emblem(kit, c, row["icon"])));
         return new("Item", [.. sprites.Values]);
     }
 
@@ -65,12 +67,6 @@ static class ItemBanks
                 int Field(string name) => fields.RootElement.TryGetProperty(name, out var value) ? value.GetInt32() : 0;
                 return (row["icon"], Field("part"), row["table"] == "rouletteequip" ? 2 : Field("quality"));
             }).DistinctBy(gear => gear.Item1);
-
-    static IEnumerable<(string Name, string Icon)> Skills(Kit kit) =>
-        kit.Rows("skills").Select(row => (row["skillicon"], row["icon"]))
-            .Concat(kit.Rows("wheel").Where(row => row["table"] is "roulettetalent" or "rouletteskillinfo").Select(row => (row["icon"], row["icon"])))
-            .Concat(kit.Rows("cards").Concat(kit.Rows("spells")).Select(row => (row["icon"], row["icon"])))
-            .Where(skill => kit.Icons.Has(skill.Item2));
 
     /// <summary>A skill is an emblem on a round ground in its own colour, so that it is never taken for a thing.</summary>
     static void Emblem(Kit kit, SKCanvas canvas, string icon)

@@ -18,17 +18,17 @@ static class PictureBanks
         .. Enumerable.Range(0, 6).Select(i => Background($"Scene_{i + 1}_1", c => Scenes.Arena(c, i))),
         .. Enumerable.Range(1, 4).Select(group => Background($"city_{group}", c => Scenes.City(c, Faction[group]))),
         Background("title", Scenes.Dawn), Background("garden", Scenes.Garden),
-        new("logo", 560, 190, c => Logo(kit, c)),
+        .. TitlePictures.All(kit),
         new("world_map", WorldMap.Width, WorldMap.Height, c => WorldMap.Draw(c, kit.Letters)) { Density = 1 },
         .. Buildings.All.SelectMany(building => Enumerable.Range(1, 4).Select(group => new Sprite($"building_{building.Key}_{group}", 156, 150, c =>
         {
             c.Translate(77, 140);
             building.Value(new Brush(c), Faction[group]);
         }))),
-        .. Figures(kit), .. StoryPictures.Intro(kit), .. StoryPictures.Finds(kit), .. StoryPictures.Notices(kit),
+        .. Keepers(kit), .. StoryPictures.Intro(kit), .. StoryPictures.Finds(kit), .. StoryPictures.Notices(kit),
     ]);
 
-    public static Bank Interface(Kit kit) => new("Interface", [Frames.Unknown(kit.Letters), .. Skins.All(kit.Letters)]);
+    public static Bank Interface(Kit kit) => new("Interface", [Frames.Unknown(kit.Letters), .. Skins.All(kit)]);
 
     static Sprite Background(string name, Action<SKCanvas> draw) => new(name, Scenes.Width, Scenes.Height, draw) { Density = 1.25f };
 
@@ -43,24 +43,9 @@ static class PictureBanks
         b.Dot(6, 4, 2.8f, Gold, 2.4f);
     }
 
-    /// <summary>The name of the game as two strokes of one brush, with its seal.</summary>
-    public static void Logo(Kit kit, SKCanvas canvas)
+    /// <summary>The two keepers of the city's shops.</summary>
+    static IEnumerable<Sprite> Keepers(Kit kit)
     {
-        var name = kit.Title;
-        var step = 460f / name.Length;
-        for (var i = 0; i < name.Length; i++)
-            kit.Letters.Write(canvas, name[i].ToString(), 26 + step * (i + .5f), 130 + i % 2 * 18, step * 1.26f, Ink, SKTextAlign.Center, true, PaperLight.Fade(.6f));
-        using var seal = Paths.Rounded(new(500, 92, 546, 172), 7);
-        canvas.DrawPath(seal, Paints.Fill(Cinnabar));
-        canvas.DrawPath(seal, Paints.Line(3, LacquerRed));
-        kit.Letters.WriteDown(canvas, "御剑", 523, 127, 36, PaperLight);
-    }
-
-    /// <summary>The three brothers of the loading screen, two frames each, and the two keepers of the city's shops.</summary>
-    static IEnumerable<Sprite> Figures(Kit kit)
-    {
-        foreach (var (name, id) in new[] { ("liu", 3), ("guan", 4), ("zhang", 5) })
-            foreach (var sprite in Frames.Idle($"logo_{name}", (c, pose) => Figure.Draw(c, kit.Hero(id), pose), 2)) yield return sprite;
         Look smith = kit.Hero(31) with { Weapon = "hammers", Cloth = Earth, Accent = Flame }, pedlar = kit.Hero(23) with { Hat = "bamboo", Weapon = "gourd", Cloth = Teal };
         foreach (var (name, look) in new[] { ("smith", smith), ("pedlar", pedlar) })
             yield return new($"shop_{name}", 270, 320, c => Figure.Draw(Enlarged(c), look, 0));

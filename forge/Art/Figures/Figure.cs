@@ -59,24 +59,6 @@ static class Figure
         Arms.Near(b, look, pose);
     }
 
-    /// <summary>Walking straight towards the viewer, or away from him.</summary>
-    public static void Walking(SKCanvas canvas, Look look, bool away, float beat)
-    {
-        var b = new Brush(canvas);
-        var step = MathF.Sin(beat * MathF.Tau);
-        canvas.DrawOval(102, Ground, 56, 9, Paints.Fill(Ink.Fade(.3f)));
-        if (!away) HeadAt(canvas, () => Head.Back(b, look));
-        Above(canvas, -3 * step, () => Body.Legs(b, look));
-        Body.Torso(b, look, step);
-        b.At(66, 154, () => Body.Arm(b, look, true), 8 + 14 * step);
-        b.At(134, 154, () => Body.Arm(b, look, true), -8 + 14 * step);
-        HeadAt(canvas, () =>
-        {
-            if (away) Head.Behind(b, look);
-            else Head.Front(b, look);
-        });
-    }
-
     static void Above(SKCanvas canvas, float lift, Action draw)
     {
         canvas.Save();

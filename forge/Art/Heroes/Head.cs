@@ -20,16 +20,6 @@ static class Head
         Headwear.Of(look.Hat).Front(b, look, sway);
     });
 
-    /// <summary>The head of someone who turns his back: hair where the face was.</summary>
-    public static void Behind(Brush b, Look look)
-    {
-        Ears(b, look, 0);
-        b.Shape(Features.Jaws.Named(look.Jaw), look.Hair, 4.8f, 0);
-        Headwear.Gloss(b, look, "M74 96 C78 112 84 124 92 134 M100 92 L100 138 M126 96 C122 112 116 124 108 134");
-        Headwear.Of(look.Hat).Front(b, look, 0);
-        Headwear.Of(look.Hat).Back?.Invoke(b, look, 0);
-    }
-
     static void Ears(Brush b, Look look, float turn)
     {
         const string ear = "M143 90 C156 82 162 106 145 116 Z";

@@ -22,6 +22,7 @@ static class Panels
         Panel("ribbon_small", 150, 40, 44, SmallRibbon, 14),
         Panel("notice", 200, 56, 70, Notice, 16),
         Panel("field", 72, 44, 18, Field, 16),
+        Panel("purse", 64, 32, 17, Purse, 15),
         Panel("shade", 16, 16, 4, (c, w, h) => c.DrawRect(0, 0, w, h, Paints.Fill(LacquerDeep.Fade(.72f)))),
         new("paper", 256, 256, PaperTile) { Tiles = true, Density = 1 },
         new("divider", 320, 16, Divider) { Border = [40, 4, 40, 4] },
@@ -186,6 +187,12 @@ static class Panels
     {
         using var well = Paths.Rounded(Box(w, h, 3), 8);
         Plate(canvas, well, Paints.Down(0, h, PaperDark, PaperLight, PaperLight), 2.6f);
+    }
+
+    static void Purse(SKCanvas canvas, float w, float h)
+    {
+        canvas.DrawRoundRect(Box(w, h, 1), 15, 15, Paints.Fill(LacquerDeep));
+        canvas.DrawRoundRect(Box(w, h, 1), 15, 15, Paints.Line(1.3f, Gold.Fade(.6f)));
     }
 
     static void Divider(SKCanvas canvas)
