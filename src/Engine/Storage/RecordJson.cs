@@ -21,13 +21,16 @@ public static class RecordJson
     public static T Read<T>(string json) => Read<T>(Encoding.UTF8.GetBytes(json));
 
     /// <exception cref="JsonException">The text is no such record.</exception>
-    public static T Read<T>(ReadOnlySpan<byte> json)
+    public static T Read<T>(ReadOnlySpan<byte> json) => (T)Read(json, typeof(T));
+
+    /// <exception cref="JsonException">The text is no such record.</exception>
+    public static object Read(ReadOnlySpan<byte> json, Type type)
     {
         var reader = new Utf8JsonReader(json);
         try
         {
             reader.Read();
-            var record = (T)Read(ref reader, typeof(T))!;
+            var record = Read(ref reader, type)!;
             reader.Read();  // throws when anything follows
             return record;
         }
