@@ -1,0 +1,128 @@
+using System.Text;
+using System.Text.Json;
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Halvex;
+
+/// <summary>
+/// The store of all design tables: filled by a boot pass and a main pass, then only read.
+/// Each pass is handed its <c>texts</c>: the UTF-8 of a table by its name, or null when there is none.
+/// </summary>
+public partial class HalvexData
+{
+    public const string StageName = "stage", VersionsName = "verinfo";
+
+    public readonly BuffManager buffManager = new();
+
+    /// <summary>The stage document.</summary>
+    public XDocument? datainfo;
+
+    /// <summary>What the boot pass reads.</summary>
+    public static string[] BootTableNames => [.. new HalvexData().BootTables().Select(shelf => shelf.Name), VersionsName];
+
+    /// <summary>What the main pass reads besides the stage document.</summary>
+    public static string[] MainTableNames => [.. new HalvexData().MainTables().Select(shelf => shelf.Name)];
+
+    /// <summary>The texts of the .json and .xml files in a folder, each under its name up to the first dot.</summary>
+    public static Func<string, byte[]?> TextsIn(string folder)
+    {
+        var files = Directory.GetFiles(folder)
+            .Where(file => Path.GetExtension(file) is ".json" or ".xml")
+            .ToLookup(file => Path.GetFileName(file).Split('.')[0]);
+        return name => files[name].LastOrDefault() is { } file ? File.ReadAllBytes(file) : null;
+    }
+
+    /// <summary>The boot pass: the title's play, the archery battle and the wheel.</summary>
+    /// <returns>The versions of the files that ship with the game.</returns>
+    /// <exception cref="TableException"/>
+    public List<Verinfo> LoadingSelfAwake(Func<string, byte[]?> texts)
+    {
+        List<Verinfo> versions = [];
+        Load([.. BootTables(), Rows<Verinfo>(VersionsName, versions.Add)], texts);
+        return versions;
+    }
+
+    /// <summary>The main pass, once the downloads are done.</summary>
+    /// <exception cref="TableException"/>
+    public void Init(Func<string, byte[]?> texts)
+    {
+        var stage = texts(StageName);
+        var document = Task.Run(() => ParseStage(stage));
+        Load(MainTables(), texts);
+        Blame(StageName, () => datainfo = document.GetAwaiter().GetResult());
+    }
+
+    Shelf[] MainTables() => [.. RequiredTables().Select(shelf => shelf with { Required = true }), .. OptionalTables()];
+
+    // Texts are parsed side by side, but stored one after the other: the first fault in the catalogue's order ends the pass.
+    static void Load(Shelf[] shelves, Func<string, byte[]?> texts)
+    {
+        var parsed = Array.ConvertAll(shelves, shelf =>
+        {
+            var text = texts(shelf.Name);
+            return Task.Run(() => Parse(shelf, text));
+        });
+        foreach (var (shelf, rows) in shelves.Zip(parsed))
+            Blame(shelf.Name, () => Store(shelf, rows.GetAwaiter().GetResult()));
+    }
+
+    static void Store(Shelf shelf, Array rows)
+    {
+        foreach (var row in rows)
+            shelf.Add(row);
+    }
+
+    static Array Parse(Shelf shelf, byte[]? text)
+    {
+        if (text is null or [])
+            return shelf.Required ? throw new InvalidDataException("It is missing.") : Array.Empty<object>();
+
+        // Some editors put a byte-order mark in front.
+        var json = text.AsSpan().StartsWith(Encoding.UTF8.Preamble) ? text.AsMemory(Encoding.UTF8.Preamble.Length) : text;
+        var type = typeof(Version<>).MakeGenericType(shelf.RowType);
+        var rows = (Array)type.GetField(nameof(Version<>.Data))!.GetValue(RecordJson.Read(json.Span, type))!;
+        return rows.Length > 0 || HasDataList(json) ? rows : throw new InvalidDataException("It has no list \"Data\".");
+    }
+
+    static bool HasDataList(ReadOnlyMemory<byte> json)
+    {
+        using var document = JsonDocument.Parse(json);
+        return document.RootElement.TryGetProperty(nameof(Version<>.Data), out var data) && data.ValueKind == JsonValueKind.Array;
+    }
+
+    static XDocument ParseStage(byte[]? text) => XDocument.Load(new MemoryStream(text ?? []));
+
+    static void Blame(string table, Action load)
+    {
+        try
+        {
+            load();
+        }
+        catch (Exception error) when (error is JsonException or XmlException or InvalidDataException or FormatException or OverflowException)
+        {
+            throw new TableException(table, error);
+        }
+    }
+
+    static Shelf Keyed(string name, Table table) => new(name, table.RowType, table.Add);
+
+    static Shelf Rows<T>(string name, Action<T> add) => new(name, typeof(T), row => add((T)row));
+
+    /// <summary>A table whose rows are items too.</summary>
+    Shelf Items<T>(string name, Table<T> table, Func<T, AItem> template) where T : new() => new(name, typeof(T), row =>
+    {
+        table.Add(row);
+        AddTemplate(template((T)row));
+    });
+
+    /// <summary>A line of the catalogue.</summary>
+    sealed record Shelf(string Name, Type RowType, Action<object> Add, bool Required = false);
+
+    /// <summary>The file of one table.</summary>
+    public sealed class Version<T>
+    {
+        public T[] Data;
+        public string Name;
+    }
+}
