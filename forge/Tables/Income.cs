@@ -1,0 +1,72 @@
+namespace Halvex.Tables;
+
+/// <summary>What the tower and the cities pay, a row for every five floors or city levels, and what a realm can command.</summary>
+static class Income
+{
+    // Rows of "limitreward".
+    const int TowerGift = 345, CityGift = 346;
+
+    /// <summary>A city can rise one level above the player's floor, and so no higher than the tower's last row.</summary>
+    static readonly int LastRow = TowerFloors.Top / TowerFloors.FloorsInBlock;
+
+    public static void Write()
+    {
+        var cities = TableFile.Read<WorldMapCityInfo>("city").Length;
+        TableFile.Write("climbtowerreward", Enumerable.Range(0, LastRow + 1).Select(Tower));
+        TableFile.Write("cityreward", Enumerable.Range(0, LastRow + 1).Select(City));
+        TableFile.Write("citycommander", Enumerable.Range(0, cities + 1).Select(Command));
+    }
+
+    /// <summary>The "min" columns are paid for every five minutes away.</summary>
+    static ClimbTowerRewardInfo Tower(int row) => new()
+    {
+        idx = row,
+        nextid = row < LastRow ? row + 1 : 0,
+        minslilver = 12 + 3 * row,
+        minitem1 = 1 + row / 4,
+        minitem2 = (row + 8) / 10,
+        minitem3 = row < 3 ? 0 : (row + 1) / 50f,
+        finishslilver = 400 + 150 * row,
+        finishitem1 = 10 + 3 * row,
+        finishitem2 = 2 + row,
+        finishitem3 = row / 4,
+        rewardslilver = 3000 + 1500 * row,
+        rewarditem1 = 50 + 15 * row,
+        rewarditem2 = 15 + 5 * row,
+        rewarditem3 = 2 + row,
+        rewarditem4 = 1 + row / 5,
+        limitreward = row % 2 == 1 ? TowerGift : 0,
+    };
+
+    /// <summary>The "min" columns are paid for every two hours.</summary>
+    static ClimbTowerRewardInfo City(int row) => new()
+    {
+        idx = row,
+        nextid = row < LastRow ? row + 1 : 0,
+        minslilver = 200 + 60 * row,
+        minitem1 = 8 + 2 * row,
+        minitem2 = 2 + row / 2,
+        minitem3 = 1 + row / 8,
+        finishslilver = 800 + 200 * row,
+        finishitem1 = 20 + 4 * row,
+        finishitem2 = 4 + row,
+        finishitem3 = 1 + row / 5,
+        rewardslilver = 2000 + 500 * row,
+        rewarditem1 = 40 + 5 * row,
+        rewarditem2 = 10 + 2 * row,
+        rewarditem3 = 2 + row / 4,
+        rewarditem4 = row % 5 == 4 ? 1 : 0,
+        limitreward = row % 5 == 4 ? CityGift : 0,
+    };
+
+    static CityCommanderInfo Command(int cities) => new()
+    {
+        citynum = cities,
+        commandermax = 5 + cities / 2,
+        recovertime = 60,
+        carriagemax = 1 + cities / 6,
+        recovernum = 5,
+        quickcount = 3,
+        automax = 1 + cities / 10,
+    };
+}

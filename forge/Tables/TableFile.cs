@@ -1,0 +1,28 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Halvex.Tables;
+
+/// <summary>A table in assets/tables: one record a line, without the members that are zero or empty.</summary>
+static class TableFile
+{
+    static readonly JsonSerializerOptions Options = new()
+    {
+        IncludeFields = true,
+        DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+    };
+
+    public static string PathOf(string file) => Assets.PathOf(Path.Combine("tables", file));
+
+    public static T[] Read<T>(string name) => JsonSerializer.Deserialize<Table<T>>(File.ReadAllText(PathOf($"{name}.json")), Options)!.Data;
+
+    public static void Write<T>(string name, IEnumerable<T> rows)
+    {
+        var lines = string.Join(",\n", rows.Select(row => JsonSerializer.Serialize(row, Options)));
+        File.WriteAllText(PathOf($"{name}.json"), $"{{\"Data\":[\n{lines}\n],\"Name\":\"{name}\"}}\n");
+    }
+
+    sealed record Table<T>(T[] Data);
+}
