@@ -1,0 +1,42 @@
+using System.Text.Json.Nodes;
+
+namespace Halvex.Tests.Content;
+
+/// <summary>Every picture that a table names has been painted. The game would show a question mark in its place.</summary>
+public class PictureRules : Rules
+{
+    protected override void Check()
+    {
+        Shows(Heroes, "Head", hero => [$"head_{hero.iconid}"]);
+        Shows(Fragments, "Head", fragment => [$"head_{fragment.icon}"]);
+        Shows(Skins, "Skin", skin => [$"skin_{skin.icon}", $"skin_{skin.idle}_1"]);
+        Shows(Professions, "Head", profession => [$"playerselect_icon_{profession.selecticon}"]);
+        Shows(Professions, "Idle", row => [$"idle_{row.idleicon}_1", $"attack_{row.attackicon}_1", $"def_{row.deficon}_1"]);
+        Shows(Skills, "Item", skill => [$"skillicon_{skill.skillicon}"]);
+        Shows(Skills, "Skill", skill => [$"{skill.iconname}_1"]);
+
+        Shows(Items, "Item", item => [$"item_{item.icon}"]);
+        Shows(Items.Those(item => item.moneytype != 0), "Equip", item => [item.icon]);
+        Shows(Sets, "Item", set => [$"item_{set.icon}", $"stuff_{set.icon}"]);
+        Shows(Equipment, "Item", piece => [$"iconset_{piece.icon}"]);
+        Shows(EquipmentGrades, "Item", grade => [$"iconset_{grade.icon}"]);
+        Shows(OwnWeapons, "Item", weapon => [$"iconset_{weapon.icon}"]);
+
+        Shows(Cards, "Item", card => [$"skillicon_{card.icon}", $"jian_{card.swordid:00}"]);
+        Shows(Spells, "Item", spell => [$"skillicon_{spell.icon}"]);
+        Shows(WheelTalents, "Item", talent => [$"skillicon_{talent.icon}"]);
+        Shows(WheelSkills, "Item", skill => [$"skillicon_{skill.icon}"]);
+        Shows(WheelEquipment, "Item", piece => [$"iconset_{piece.icon}"]);
+        Shows(PowderKegCards, "Kapai", card => [card.icon]);
+        Shows(OwnNotices, "MainUI", notice => [notice.image]);
+    }
+
+    static void Shows<T>(Sheet<T> table, string bank, Func<T, string[]> pictures)
+    {
+        var painted = JsonNode.Parse(File.ReadAllText(Assets.PathOf($"sprites/{bank}.json")))!["sprites"]!.AsArray()
+            .SelectMany(sprite => (sprite!["aliases"]?.AsArray() ?? []).Append(sprite["name"]))
+            .Select(name => (string)name!)
+            .ToHashSet();
+        table.Tell(row => pictures(row).Where(name => !painted.Contains(name)).Select(name => $"the bank {bank} has no picture \"{name}\""));
+    }
+}
