@@ -1,0 +1,21 @@
+namespace Halvex.Engine;
+
+/// <summary>What the game may know of the machine that it runs on.</summary>
+public sealed class Device
+{
+    /// <summary>A folder that lasts between runs.</summary>
+    public required string DataFolder { get; init; }
+
+    /// <summary>The calendar's time; the game's own is the <see cref="Clock"/>.</summary>
+    public TimeProvider Time { get; init; } = TimeProvider.System;
+
+    /// <summary>The window in pixels.</summary>
+    public Vector2 ScreenSize { get; set; } = World.Canvas.Size;
+
+    /// <summary>Every reply from outside arrives in the very next frame, however long that takes. It makes a run repeatable.</summary>
+    public bool WaitsForReplies { get; init; }
+
+    public Func<string> ReadClipboard { get; init; } = () => "";
+
+    public Action<string> WriteClipboard { get; init; } = _ => { };
+}

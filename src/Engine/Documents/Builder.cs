@@ -1,0 +1,78 @@
+using System.Xml.Linq;
+
+namespace Halvex.Engine;
+
+/// <summary>Turns an expanded document into objects and components. A mistake is logged, and the rest is built.</summary>
+sealed class Builder(SceneObject outside)
+{
+    readonly List<Component> made = [];
+
+    public static SceneObject Build(XElement root, SceneObject parent, bool isCopy = false)
+    {
+        var builder = new Builder(parent);
+        var built = builder.Make(root, parent, bindsItself: !isCopy);
+        builder.made.ForEach(component => component.Create());
+        return built;
+    }
+
+    SceneObject Make(XElement element, SceneObject parent, bool bindsItself = true)
+    {
+        var it = new SceneObject((string?)element.Attribute("name") ?? element.Name.LocalName, parent) { Source = element };
+        foreach (var name in ComponentNames(element))
+            Attempt(it, () => it.Attach(NewComponent(name)));
+
+        Attempt(it, () => Placement.Apply(it, element));
+        foreach (var attribute in element.Attributes().Where(attribute => !Placement.Reads(attribute) && attribute.Name.LocalName is not ("script" or "field")))
+            Attempt(it, () => Members.Set(it, attribute.Name == "image" ? "sprite" : attribute.Name.LocalName, attribute.Value));
+
+        foreach (var field in bindsItself ? Words(element, "field") : [])
+            Attempt(it, () => Members.Bind(it, field, Owners(it)));
+
+        foreach (var child in element.Elements())
+            Make(child, it);
+        made.AddRange(it.Components);
+        return it;
+    }
+
+    /// <summary>Whose field an object may fill: its ancestors' within what is being built, nearest first, and last its own.</summary>
+    IEnumerable<Component> Owners(SceneObject it)
+    {
+        for (var above = it.parent!; above != outside; above = above.parent!)
+        {
+            foreach (var component in above.Components)
+                yield return component;
+        }
+        foreach (var component in it.Components)
+            yield return component;
+    }
+
+    // A picture comes first, so that it lies under whatever else the object draws.
+    static IEnumerable<string> ComponentNames(XElement element)
+    {
+        if (element.Attribute("image") != null && element.Name != nameof(Image))
+            yield return nameof(Image);
+        if (element.Name.LocalName is not ("Group" or "Panel"))
+            yield return element.Name.LocalName;
+        if (element.Attribute(nameof(Entrance.enters)) != null)
+            yield return nameof(Entrance);
+        foreach (var script in Words(element, "script"))
+            yield return script;
+    }
+
+    static Component NewComponent(string name) =>
+        (Component)Activator.CreateInstance(Documents.ComponentType(name) ?? throw new FormatException($"there is no component {name}."))!;
+
+    static string[] Words(XElement element, string attribute) => Values.Words((string?)element.Attribute(attribute) ?? "");
+
+    static void Attempt(SceneObject it, Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception error) when (error is FormatException or ArgumentException or OverflowException or IOException)
+        {
+            Log.Error($"{it.Path}: {error.Message}");
+        }
+    }
+}

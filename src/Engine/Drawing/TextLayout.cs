@@ -1,0 +1,112 @@
+using System.Runtime.InteropServices;
+
+namespace Halvex.Engine;
+
+/// <summary>Breaks a text with colour and size tags into lines of placed letters.</summary>
+sealed class TextLayout
+{
+    // These never begin a line, and those never end one.
+    const string Closing = "，。、！？；：）》」』】”’…%,.!?;:)", Opening = "（《「『【“‘(";
+
+    // The baseline lies this share of the size below the middle of a line.
+    const float Baseline = 0.36f;
+
+    public struct Letter
+    {
+        public char Char;
+        public Typeface Face;
+        public float Size, Width;
+        public Color? Color;
+        public Vector2 Place;   // from the top left of the text to the start of the baseline
+        public float LineWidth;
+    }
+
+    readonly List<Letter> letters = [];
+    readonly Stack<Color?> colors = [];
+    readonly Stack<float> sizes = [];
+
+    public Span<Letter> Letters => CollectionsMarshal.AsSpan(letters);
+
+    public Vector2 Size { get; private set; }
+
+    /// <summary>Takes in the text; <paramref name="scale"/> shrinks all its sizes alike.</summary>
+    public void Read(ReadOnlySpan<char> text, Typeface face, float size, float scale)
+    {
+        letters.Clear();
+        colors.Clear();
+        sizes.Clear();
+        for (var i = 0; i < text.Length; i++)
+        {
+            if (text[i] == '<' && text[i..].IndexOf('>') is > 0 and var end && ReadTag(text.Slice(i + 1, end - 1)))
+                i += end;
+            else if (text[i] != '\r')
+                Add(text[i] == '\t' ? ' ' : text[i], face, (sizes.TryPeek(out var tagged) ? tagged : size) * scale);
+        }
+    }
+
+    /// <summary>Places the letters. The gap between lines is in shares of their size.</summary>
+    public void Break(float width, float lineGap)
+    {
+        var (top, widest) = (0f, 0f);
+        var rest = Letters;
+        while (!rest.IsEmpty)
+        {
+            var line = rest[..LineLength(rest, width)];
+            rest = rest[line.Length..];
+
+            var (lineWidth, height) = (0f, 0f);
+            foreach (ref var letter in line)
+                (letter.Place.X, lineWidth, height) = (lineWidth, lineWidth + letter.Width, Math.Max(height, letter.Size));
+            foreach (ref var letter in line)
+                (letter.Place.Y, letter.LineWidth) = (-top - height * (0.5f + Baseline), lineWidth);
+
+            top += rest.IsEmpty ? height : height * (1 + lineGap);
+            widest = Math.Max(widest, lineWidth);
+        }
+        Size = new(widest, top);
+    }
+
+    static int LineLength(ReadOnlySpan<Letter> text, float width)
+    {
+        var lastBreak = 0;
+        for (var i = 0; i < text.Length; i++)
+        {
+            if (text[i].Char == '\n')
+                return i + 1;
+            if (i > 0 && MayBreak(text[i - 1].Char, text[i].Char))
+                lastBreak = i;
+            width -= text[i].Width;
+            if (width < -0.01f && i > 0)
+                return lastBreak > 0 ? lastBreak : i;
+        }
+        return text.Length;
+    }
+
+    static bool MayBreak(char before, char after) =>
+        !Closing.Contains(after) && !Opening.Contains(before) && !(before is > ' ' and <= '~' && after is >= ' ' and <= '~');
+
+    void Add(char letter, Typeface face, float size)
+    {
+        if (face != Typeface.Reading && !face.Has(letter))
+            face = Typeface.Reading;
+        var width = letter == '\n' ? 0 : face.Advance(letter) * size;
+        letters.Add(new() { Char = letter, Face = face, Size = size, Width = width, Color = colors.TryPeek(out var color) ? color : null });
+    }
+
+    // What is no tag stays text.
+    bool ReadTag(ReadOnlySpan<char> tag)
+    {
+        var value = tag[(tag.IndexOf('=') + 1)..].Trim("\"'");
+        if (tag.StartsWith("color="))
+            colors.Push(Palette.Find(value));
+        else if (tag.StartsWith("size=") && float.TryParse(value, out var size))
+            sizes.Push(size);
+        else if (tag is "/color")
+            colors.TryPop(out _);
+        else if (tag is "/size")
+            sizes.TryPop(out _);
+        else
+            return false;
+        return true;
+    }
+}

@@ -1,0 +1,49 @@
+using System.Collections.Concurrent;
+using static StbTrueTypeSharp.StbTrueType;
+
+namespace Halvex.Engine;
+
+/// <summary>How much of each pixel a letter covers, row by row from the top. Left and top are measured from the start of its baseline, y downward.</summary>
+public readonly record struct LetterShape(byte[] Coverage, int Left, int Top, int Width, int Height);
+
+/// <summary>A font file. Its measures don't depend on a window, so texts break alike everywhere.</summary>
+public sealed unsafe class Typeface
+{
+    static readonly ConcurrentDictionary<string, Typeface> Faces = [];
+
+    readonly Dictionary<char, float> advances = [];
+    readonly stbtt_fontinfo font;
+
+    Typeface(string name) => font = CreateFont(File.ReadAllBytes(Assets.PathOf($"fonts/{name}.ttf")), 0);
+
+    /// <summary>The face of every text that names no other, and of every letter that the other lacks.</summary>
+    public static Typeface Reading => field ??= Named("Reading");
+
+    public static Typeface Named(string name) => Faces.GetOrAdd(name, static name => new(name));
+
+    public bool Has(char letter) => stbtt_FindGlyphIndex(font, letter) != 0;
+
+    /// <summary>The width of a letter at size 1.</summary>
+    public float Advance(char letter)
+    {
+        if (advances.TryGetValue(letter, out var known))
+            return known;
+        int advance, bearing;
+        stbtt_GetCodepointHMetrics(font, letter, &advance, &bearing);
+        return advances[letter] = advance * stbtt_ScaleForMappingEmToPixels(font, 1);
+    }
+
+    /// <summary>Draws a letter so many pixels in size, with an empty rim around it.</summary>
+    public LetterShape Shape(char letter, float pixels, int rim)
+    {
+        var scale = stbtt_ScaleForMappingEmToPixels(font, pixels);
+        int left, top, right, bottom;
+        stbtt_GetCodepointBitmapBox(font, letter, scale, scale, &left, &top, &right, &bottom);
+
+        var (width, height) = (right - left + 2 * rim, bottom - top + 2 * rim);
+        var coverage = new byte[width * height];
+        fixed (byte* start = coverage)
+            stbtt_MakeCodepointBitmap(font, start + rim * width + rim, right - left, bottom - top, width, scale, scale, letter);
+        return new(coverage, left - rim, top - rim, width, height);
+    }
+}

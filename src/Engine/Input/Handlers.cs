@@ -1,0 +1,19 @@
+namespace Halvex.Engine;
+
+public enum PointerEvent { Enter, Exit, Down, Up, Click, Select, UpdateSelected }
+
+/// <summary>A component that makes its object answer to the pointer. Only the topmost such object under the pointer is told.</summary>
+public interface IPointerHandler
+{
+    void OnPointer(PointerEvent what);
+}
+
+/// <summary>Takes over a press on its object, or on one below it, once the pointer moves. Such a press is no click.</summary>
+public interface IDragHandler
+{
+    bool CanDrag => true;
+
+    void OnDrag(Vector2 by);
+
+    void OnDragEnd() { }
+}

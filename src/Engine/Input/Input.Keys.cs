@@ -1,0 +1,57 @@
+namespace Halvex.Engine;
+
+// Everything that the pointer can reach, the keys reach too: arrows and Tab choose, Enter and Space click.
+public sealed partial class Input
+{
+    const float PageUnits = 320;
+
+    public void Type(string text) => World.Try(() => Editing?.Type(text));
+
+    public void PressKey(Key key) => World.Try(() =>
+    {
+        var reachable = Targets.Reachable();
+        if (Focus != null && !reachable.Contains(Focus))
+            Focus = null;
+        if (Focus?.Find<Control>()?.OnKey(key) == true)
+            return;
+
+        if (key is Key.Enter or Key.Space && ByKeys && Focus != null && Editing == null)
+            Click(Focus);
+        else if (reachable.Find(it => it.Find<Control>()?.keys.Contains(key) == true) is { } shortcut)
+            Click(shortcut);
+        else if (key is Key.PageUp or Key.PageDown)
+            (Focus ?? Targets.At(Vector2.Zero))?.FindAbove<Scroll>()?.Roll(key == Key.PageUp ? -PageUnits : PageUnits);
+        else if (key is Key.Tab or Key.BackTab || key.Direction != default && !reachable.Exists(it => it.Find<Stick>() != null))
+            MoveFocus(key, reachable.FindAll(IsFocusable));
+    });
+
+    static bool IsFocusable(SceneObject it) => it.Find<Control>()?.focusable ?? it.Find<Stick>() == null;
+
+    static void Click(SceneObject target)
+    {
+        Send(target, PointerEvent.Down);
+        Send(target, PointerEvent.Up);
+        Send(target, PointerEvent.Click);
+    }
+
+    void MoveFocus(Key key, List<SceneObject> topmostFirst)
+    {
+        if (topmostFirst.Count == 0)
+            return;
+
+        var from = ByKeys || Editing != null ? Focus : null;
+        ByKeys = true;
+        Focus = from == null ? topmostFirst.Find(it => it.Find<Control>()?.keys.Contains(Key.Enter) == true) ?? topmostFirst[^1]
+            : key.Direction != default ? Neighbour(from, key.Direction, topmostFirst) ?? from
+            : topmostFirst[(topmostFirst.IndexOf(from) + (key == Key.Tab ? topmostFirst.Count - 1 : 1)) % topmostFirst.Count];
+        Focus?.parent?.FindAbove<Scroll>()?.Reveal(Focus);
+    }
+
+    // The nearest one ahead, where a step aside counts for more than a step ahead.
+    static SceneObject? Neighbour(SceneObject from, Vector2 direction, List<SceneObject> others)
+    {
+        Vector2 Way(SceneObject to) => to.WorldRect.Centre - from.WorldRect.Centre;
+        float Ahead(SceneObject to) => Vector2.Dot(Way(to), direction);
+        return others.Where(to => Ahead(to) > 8).MinBy(to => Ahead(to) + 2.5f * Math.Abs(Vector2.Cross(Way(to), direction)));
+    }
+}

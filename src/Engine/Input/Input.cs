@@ -1,0 +1,99 @@
+namespace Halvex.Engine;
+
+/// <summary>Turns what the player does with pointer and keys into events of widgets. Places are in canvas units.</summary>
+public sealed partial class Input
+{
+    const float DragThreshold = 10;
+
+    SceneObject? hovered, pressed;
+    IDragHandler? dragged;
+    Vector2 pressedAt;
+
+    public Vector2 Pointer { get; private set; } = new(float.MaxValue);
+
+    /// <summary>The direction held on keys or a pad, for a <see cref="Stick"/>.</summary>
+    public Vector2 Steering { get; set; }
+
+    /// <summary>The keys were used last, not the pointer.</summary>
+    public bool ByKeys { get; private set; }
+
+    /// <summary>The selected widget: the one pressed last, or chosen with the arrow keys.</summary>
+    public SceneObject? Focus
+    {
+        get => field is { visible: true } ? field : null;
+        set
+        {
+            if (value == field)
+                return;
+            field = value;
+            Send(value, PointerEvent.Select);
+        }
+    }
+
+    public TextField? Editing => Focus?.Find<TextField>();
+
+    /// <summary>The pointer is over something that can be clicked.</summary>
+    public bool IsOverButton => hovered is { visible: true } && hovered.Find<Control>() is { interactable: true, focusable: true };
+
+    public void MoveTo(Vector2 point)
+    {
+        var by = point - Pointer;
+        Pointer = point;
+        if (pressed != null && Vector2.Distance(point, pressedAt) > DragThreshold && pressed.FindAbove<IDragHandler>() is { CanDrag: true } handler)
+        {
+            Send(pressed, PointerEvent.Up);
+            (pressed, dragged) = (null, handler);
+        }
+
+        if (dragged != null)
+            World.Try((dragged, by), static drag => drag.dragged.OnDrag(drag.by));
+        else
+            Hover();
+    }
+
+    public void Press()
+    {
+        World.Root.Arrange();
+        Hover();
+        (pressed, pressedAt, ByKeys) = (hovered, Pointer, false);
+        Focus = pressed;
+        Send(pressed, PointerEvent.Down);
+    }
+
+    public void Release()
+    {
+        var released = pressed;
+        dragged?.OnDragEnd();
+        (pressed, dragged) = (null, null);
+        Send(released, PointerEvent.Up);
+        if (released != null && released == Targets.At(Pointer))
+            Send(released, PointerEvent.Click);
+        Hover();
+    }
+
+    /// <summary>Rolls the list under the pointer so many units further.</summary>
+    public void Wheel(float units) => Targets.At(Pointer)?.FindAbove<Scroll>()?.Roll(units);
+
+    internal void Frame() => Send(Focus, PointerEvent.UpdateSelected);
+
+    void Hover()
+    {
+        var under = World.Canvas.Contains(Pointer) ? Targets.At(Pointer) : null;
+        if (under == hovered)
+            return;
+        Send(hovered, PointerEvent.Exit);
+        Send(hovered = under, PointerEvent.Enter);
+    }
+
+    static void Send(SceneObject? target, PointerEvent what)
+    {
+        // What was begun is always ended, also when the control has been switched off meanwhile.
+        if (target == null || !Targets.Answers(target) && what is not (PointerEvent.Up or PointerEvent.Exit))
+            return;
+        for (int i = 0, count = target.Components.Count; i < count; i++)
+        {
+            if (target.Components[i] is IPointerHandler handler)
+                World.Try((handler, what), static call => call.handler.OnPointer(call.what));
+        }
+    }
+}

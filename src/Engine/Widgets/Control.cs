@@ -1,0 +1,30 @@
+namespace Halvex.Engine;
+
+/// <summary>A widget that the player works, with the pointer or with keys.</summary>
+public abstract class Control : Component, IPointerHandler
+{
+    /// <summary>While this is off, the control swallows the pointer and tells nobody.</summary>
+    public virtual bool interactable { get; set; } = true;
+
+    /// <summary>Keys that click it, unless something covers it.</summary>
+    public Key[] keys = [];
+
+    /// <summary>The arrow keys stop at it.</summary>
+    public bool focusable = true;
+
+    public string sound = "button";
+
+    public virtual void OnPointer(PointerEvent what)
+    {
+        if (what != PointerEvent.Click)
+            return;
+        if (sound != "")
+            World.Audio.Play(sound);
+        OnClick();
+    }
+
+    protected virtual void OnClick() { }
+
+    /// <summary>A key while the control has the focus. True when it was used.</summary>
+    protected internal virtual bool OnKey(Key key) => false;
+}

@@ -1,0 +1,47 @@
+namespace Halvex.Engine;
+
+public enum EntranceKind { Fade, Pop, Slide }
+
+/// <summary>Lets a panel arrive and leave. Only the picture takes time: for the game it is shown or hidden at once.</summary>
+public sealed class Entrance : Component
+{
+    const float ArriveSeconds = 0.18f, LeaveSeconds = 0.12f, SlideUnits = 24;
+
+    public EntranceKind enters;
+
+    /// <summary>What pops or slides, when not the whole object; the whole object fades.</summary>
+    public SceneObject? moving;
+
+    Tween tween;
+    float slid;
+
+    protected internal override void OnShown()
+    {
+        tween.Kill();
+        sceneObject.lingers = false;
+        Arrive(0);
+        tween = sceneObject.Animate(ArriveSeconds, Arrive).Eased(Ease.Linear).InRealTime();
+    }
+
+    protected internal override void OnHidden()
+    {
+        tween.Finish();
+        if (sceneObject.active || enters == EntranceKind.Slide)
+            return;     // it leaves with an ancestor, or another page takes its place
+        sceneObject.lingers = true;
+        tween = sceneObject.FadeTo(0, LeaveSeconds).InRealTime().Then(() => sceneObject.lingers = false);
+    }
+
+    void Arrive(float share)
+    {
+        var target = moving ?? sceneObject;
+        sceneObject.alpha = Ease.Out.At(share);
+        if (enters == EntranceKind.Pop)
+            target.scale = new(float.Lerp(0.92f, 1, Ease.Overshoot.At(share)));
+        if (enters == EntranceKind.Slide)
+        {
+            var offset = SlideUnits * (1 - Ease.Out.At(share));
+            (target.position.X, slid) = (target.position.X + offset - slid, offset);
+        }
+    }
+}

@@ -1,0 +1,39 @@
+namespace Halvex.Engine;
+
+/// <summary>Steers. Its ring comes to wherever its area is pressed; keys and a pad move it too.</summary>
+public sealed class Stick : Component, IPointerHandler
+{
+    public SceneObject ring, knob;
+
+    /// <summary>The distance of a full tilt.</summary>
+    public float radius = 60;
+
+    Vector2 home;
+    bool held;
+
+    /// <summary>The tilt, at most 1 long.</summary>
+    public Vector2 value
+    {
+        get
+        {
+            var tilt = held ? (World.Input.Pointer - ring.worldPosition) / radius : World.Input.Steering;
+            return tilt.LengthSquared() > 1 ? Vector2.Normalize(tilt) : tilt;
+        }
+    }
+
+    public void OnPointer(PointerEvent what)
+    {
+        if (what == PointerEvent.Down)
+            (held, ring.worldPosition) = (true, World.Input.Pointer);
+        else if (what == PointerEvent.Up)
+            LetGo();
+    }
+
+    protected override void OnCreate() => home = ring.position;
+
+    protected internal override void OnHidden() => LetGo();
+
+    protected internal override void Arrange() => knob.position = World.Clock.IsHeld ? Vector2.Zero : value * radius * 0.7f;
+
+    void LetGo() => (held, ring.position) = (false, home);
+}

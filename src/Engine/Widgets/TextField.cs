@@ -1,0 +1,80 @@
+namespace Halvex.Engine;
+
+/// <summary>A line that the player types.</summary>
+public sealed class TextField : Control
+{
+    public Text line;
+    public SceneObject? hint;
+    public int maxLength = 40;
+    public bool digitsOnly;
+    public Action<string>? onValueChanged;
+
+    int caret;
+
+    public string text
+    {
+        get;
+        set
+        {
+            value ??= "";
+            caret = value.Length;
+            if (value == field)
+                return;
+            field = value;
+            onValueChanged?.Invoke(value);
+        }
+    } = "";
+
+    /// <summary>What an input method is still putting together.</summary>
+    public string Composition { get; set; } = "";
+
+    bool IsEdited => World.Input.Editing == this;
+
+    /// <summary>Takes the keyboard, as after a click.</summary>
+    public void Edit() => World.Input.Focus = sceneObject;
+
+    public void Type(string typed)
+    {
+        var allowed = typed.Where(letter => digitsOnly ? char.IsAsciiDigit(letter) : !char.IsControl(letter) && !char.IsSurrogate(letter));
+        Composition = "";
+        Replace(caret, caret, new([.. allowed.Take(maxLength - text.Length)]));
+    }
+
+    protected internal override bool OnKey(Key key)
+    {
+        if (Composition != "")
+            return true;    // the input method has the keys
+
+        switch (key)
+        {
+            case Key.Backspace: Replace(Math.Max(0, caret - 1), caret, ""); return true;
+            case Key.Delete: Replace(caret, Math.Min(text.Length, caret + 1), ""); return true;
+            case Key.Left or Key.Right: caret = Math.Clamp(caret + (int)key.Direction.X, 0, text.Length); return true;
+            case Key.Home or Key.End: caret = key == Key.Home ? 0 : text.Length; return true;
+            case Key.Paste: Type(World.Device.ReadClipboard().Trim()); return true;
+            case Key.Copy: World.Device.WriteClipboard(text); return true;
+            default: return key is not (Key.Escape or Key.Enter or Key.Tab or Key.BackTab or Key.Up or Key.Down);
+        }
+    }
+
+    protected internal override void OnFrame()
+    {
+        line.text = IsEdited ? text.Insert(caret, Composition) : text;
+        hint?.active = line.text == "";
+    }
+
+    protected internal override void Draw(in Pen pen)
+    {
+        if (!IsEdited || World.Clock.RealTime % 1 > 0.6)
+            return;
+        var before = line.text.Take(caret + Composition.Length).Sum(line.font.Advance) * line.fontSize;
+        var left = sceneObject.ToLocal(line.sceneObject.WorldRect.Min).X;
+        pen.Fill(Rect.Around(new(left + Math.Min(before, line.Extent.X) + 1, sceneObject.Rect.Centre.Y), new(2, line.fontSize * 1.2f)), line.color);
+    }
+
+    void Replace(int from, int to, string with)
+    {
+        text = text[..from] + with + text[to..];
+        caret = Math.Min(from + with.Length, text.Length);
+    }
+}
