@@ -1,0 +1,46 @@
+namespace Halvex.Engine;
+
+/// <summary>Shows frames one after another in the object's image, while the object is visible.</summary>
+public sealed class Flipbook : Component
+{
+    public Sprite[] frames = [];
+
+    /// <summary>Seconds of each frame.</summary>
+    public float period = 0.25f;
+
+    public bool realTime;
+
+    Action? ended;
+    float elapsed;
+
+    /// <summary>Shows the first frame at once. With <paramref name="then"/> it plays once and calls that; without, it loops.</summary>
+    public void Play(Sprite[] newFrames, float newPeriod, Action? then = null)
+    {
+        (frames, period, ended, elapsed) = (newFrames, newPeriod, then, 0);
+        ShowFrame();
+    }
+
+    /// <summary>The frame that is shown stays.</summary>
+    public void Stop() => (frames, ended) = ([], null);
+
+    protected override void OnCreate() => ShowFrame();
+
+    protected internal override void OnFrame()
+    {
+        elapsed += realTime ? Clock.FrameLength : World.Clock.Delta;
+        if (elapsed >= frames.Length * period && ended is { } then)
+        {
+            Stop();
+            then();
+        }
+        ShowFrame();
+    }
+
+    void ShowFrame()
+    {
+        if (frames.Length == 0)
+            return;
+        elapsed %= frames.Length * period;
+        sceneObject.Get<Image>().sprite = frames[Math.Min(frames.Length - 1, (int)(elapsed / period))];
+    }
+}

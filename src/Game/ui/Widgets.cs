@@ -1,0 +1,29 @@
+namespace Halvex;
+
+/// <summary>What every panel does with its widgets.</summary>
+public static class Widgets
+{
+    public static void OnClick(this SceneObject widget, EventTriggerListener.VoidDelegate handler) => EventTriggerListener.Get(widget).onClick = handler;
+
+    public static void OnClick(this IEnumerable<SceneObject> widgets, EventTriggerListener.VoidDelegate handler)
+    {
+        foreach (var widget in widgets)
+            widget.OnClick(handler);
+    }
+
+    /// <summary>Shows the widgets at these places and hides the others.</summary>
+    public static void ShowOnly(this IReadOnlyList<SceneObject> widgets, params ReadOnlySpan<int> places)
+    {
+        for (var i = 0; i < widgets.Count; i++)
+            widgets[i].active = places.Contains(i);
+    }
+
+    /// <summary>Lets a reward or a mark spring into view, also while the clock is held.</summary>
+    public static Tween Pop(this SceneObject widget, float delay = 0)
+    {
+        widget.KillTweens();
+        (widget.active, widget.alpha, widget.scale) = (true, 0, new(0.6f));
+        widget.FadeTo(1, 0.1f).Delayed(delay).InRealTime();
+        return widget.ScaleTo(1, 0.22f).Eased(Ease.Overshoot).Delayed(delay).InRealTime();
+    }
+}

@@ -1,0 +1,20 @@
+namespace Halvex.Tests;
+
+/// <summary>What can be found wrong with a picture without looking at it.</summary>
+public static class Flaws
+{
+    public static IEnumerable<string> OnScreen()
+    {
+        World.Root.Arrange();
+        var texts = World.Root.Tree().Where(it => it.visible).Select(it => it.Find<Text>()).OfType<Text>();
+        foreach (var text in texts)
+        {
+            if (text.Overflows)
+                yield return $"{text.sceneObject}: \"{text.Plain}\" does not fit.";
+            if (text.Plain.Any(letter => letter != '\n' && !Typeface.Reading.Has(letter)))
+                yield return $"{text.sceneObject}: the font lacks a letter of \"{text.Plain}\".";
+            if (text.Plain.Contains("{0}") || text.Plain.Contains("<color"))
+                yield return $"{text.sceneObject}: \"{text.Plain}\" shows its format.";
+        }
+    }
+}

@@ -1,0 +1,116 @@
+using System.Collections.Concurrent;
+
+namespace Halvex.Tests;
+
+/// <summary>
+/// The whole game without a window, on the real content, in the hands of a player who never tires.
+/// The same seed and the same inputs give the same run. An error in the log ends the playtest, unless it is expected.
+/// </summary>
+public sealed partial class Playtest : IDisposable
+{
+    readonly ConcurrentQueue<string> errors = [];
+    readonly List<string> expectedErrors = [];
+    readonly Action<SceneObject> scene;
+
+    /// <param name="seed">Of all chance.</param>
+    /// <param name="saved">A saved game to start from.</param>
+    /// <param name="scene">Something else to build than the game.</param>
+    public Playtest(int seed = 1, Preferences? saved = null, Action<SceneObject>? scene = null)
+    {
+        Log.Written += Note;
+        Chance.Seed(seed);
+        Saved = saved ?? new();
+        this.scene = scene ?? (root => Documents.Create("HalvexManager", root));
+        Documents.UseScriptsOf(typeof(ManagerBase).Assembly);
+        Start();
+    }
+
+    public Preferences Saved { get; }
+    public Calendar Calendar { get; } = new();
+    public string DataFolder { get; } = Directory.CreateTempSubdirectory("halvex").FullName;
+    public ConcurrentQueue<string> Logged { get; } = [];
+    public List<string> Heard { get; } = [];
+
+    /// <summary>Whoever has a window saves the pictures that a moment asks for.</summary>
+    public Action<string>? Camera { get; set; }
+
+    /// <summary>Ends the program and starts it again on the same machine.</summary>
+    public void Restart()
+    {
+        World.Stop();
+        Start();
+    }
+
+    public void Frame()
+    {
+        Calendar.Advance(TimeSpan.FromSeconds(1) / Clock.FramesPerSecond);
+        World.Frame();
+        FailOnError();
+    }
+
+    /// <summary>Real seconds: at double speed, twice as much happens.</summary>
+    public void Run(float seconds)
+    {
+        for (var frames = MathF.Round(seconds * Clock.FramesPerSecond); frames > 0; frames--)
+            Frame();
+    }
+
+    public void RunUntil(Func<bool> done, float seconds = 30)
+    {
+        for (var frames = seconds * Clock.FramesPerSecond; !done(); frames--)
+        {
+            Check(frames > 0, $"it happens within {seconds} s");
+            Frame();
+        }
+    }
+
+    /// <summary>Errors that contain this text are part of the scenario.</summary>
+    public void ExpectError(string text) => expectedErrors.Add(text);
+
+    public void Check(bool holds, string what)
+    {
+        if (!holds)
+            throw new PlaytestException($"Expected that {what}. The player sees: {string.Join(" | ", Texts)}");
+    }
+
+    /// <summary>Lets motion settle, looks for flaws, and has the picture saved under this name.</summary>
+    public void Picture(string name, float settle = 0.5f)
+    {
+        Run(settle);
+        Camera?.Invoke(name);
+        var flaws = string.Join("\n", Flaws.OnScreen());
+        Check(flaws == "", $"the picture \"{name}\" has no flaws, but:\n{flaws}\n");
+    }
+
+    public void Dispose()
+    {
+        World.Stop();
+        Log.Written -= Note;
+        Directory.Delete(DataFolder, recursive: true);
+    }
+
+    void Start()
+    {
+        World.Start(new() { DataFolder = DataFolder, Time = Calendar, WaitsForReplies = true }, Saved, scene);
+        World.Audio.Played += Heard.Add;
+    }
+
+    void Note(LogLine line)
+    {
+        Logged.Enqueue(line.Text);
+        if (line.Level == LogLevel.Error || line.Text.StartsWith("LoadImage "))
+            errors.Enqueue(line.Text);
+    }
+
+    void FailOnError()
+    {
+        if (errors.IsEmpty)
+            return;
+        var unexpected = errors.Where(error => !expectedErrors.Exists(error.Contains)).Distinct().ToList();
+        errors.Clear();
+        if (unexpected.Count > 0)
+            throw new PlaytestException("The log has errors:\n" + string.Join("\n", unexpected));
+    }
+}
+
+public sealed class PlaytestException(string message) : Exception(message);
