@@ -21,19 +21,19 @@ public static partial class HalvexStruct
         public int proexp, heroexp, reborn;
         public int hp, mp;
         public int useskin;  // 0 = his own look
-        public int[]? skins;
+        public int[] skins;
         public int useicon;  // 0 = his own portrait
-        public int[]? icons;
+        public int[] icons;
         public int star, quality, basicquality;
         public int mode, master, level;
         public int selectlinkid, selectlinkidx, soldierid;
-        public string? ProfessionSkillful, ProfessionList, Equiplist, skilllist;
+        public string ProfessionSkillful, ProfessionList, Equiplist, skilllist;
         public int fightvalue;
-        public PlayerEquipInfo[]? equiplist;  // what he wears, newest first
+        public PlayerEquipInfo[] equiplist;  // what he wears, newest first
         public int addhp, addatk, addint, adddef, addres, addtechnique;
         public int deftechnique, techniquedamage, ignoredef, damageadd, damageremit, hit, miss;
         public int select, autoatk;
-        public int[]? autoskill;
+        public int[] autoskill;
         public int teamidx, cityenemylv, herolinkon;
         public int exclusiveweaponid, exclusiveweaponlv, exclusivebroken, exclusiveweaponmaxlevel;
     }

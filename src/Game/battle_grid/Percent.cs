@@ -1,0 +1,14 @@
+namespace Halvex;
+
+/// <summary>The arithmetic of stats: single precision in this very order, then rounded up. Another order is off by one now and then.</summary>
+public static class Percent
+{
+    public static int Up(float value) => (int)MathF.Ceiling(value);
+
+    public static int Of(int amount, int percent) => Up(amount * 0.01f * percent);
+
+    public static int Tenth(int amount) => Up(amount * 0.1f);
+
+    /// <summary>A chance from 1 to 99 wins one time in a hundred more than it says.</summary>
+    public static bool Roll(int chance) => chance >= 100 || (chance >= 1 && chance >= Chance.Rules.Range(0, 100));
+}

@@ -1,0 +1,61 @@
+namespace Halvex;
+
+/// <summary>The album: a scroll for each hero, and what the collected ones add to all of the player's heroes.</summary>
+public sealed class AlbumStore(HalvexData tables, Preferences saves)
+{
+    const string Key = "playerpicturescrolllist";
+
+    readonly OrderedDictionary<int, PlayerPictureScrollInfo> scrolls = [];
+
+    public PlayerPictureScrollAddInfo playerPictureScrollAddInfo { get; private set; }
+
+    public void Load()
+    {
+        scrolls.Clear();
+        foreach (var scroll in saves.GetDocument<PlayerPictureScrollList>(Key)?.list ?? [])
+            scrolls.TryAdd(scroll.heroid, scroll);
+        foreach (var row in tables.getPictureScrollList())
+            scrolls.TryAdd(row.heroid, new() { heroid = row.heroid, quality = tables.getPlayerBaseInfo(row.heroid).quality, picidx = row.basicid });
+
+        saves.SetDocument(Key, new PlayerPictureScrollList { list = [.. scrolls.Values] });
+        playerPictureScrollAddInfo = SumBonus();
+    }
+
+    PlayerPictureScrollAddInfo SumBonus()
+    {
+        var stages = scrolls.Values.Where(scroll => scroll.star >= 1).Select(scroll => tables.getPictureScrollBasicInfo(scroll.picidx)).ToList();
+        return new()
+        {
+            hp = stages.Sum(stage => Percent.Tenth(stage.hp)),
+            atk = stages.Sum(stage => Percent.Tenth(stage.atk)),
+            intell = stages.Sum(stage => Percent.Tenth(stage.intell)),
+            def = stages.Sum(stage => Percent.Tenth(stage.def)),
+            res = stages.Sum(stage => Percent.Tenth(stage.res)),
+            damage = stages.Sum(stage => stage.damage),
+            remit = stages.Sum(stage => stage.remit),
+        };
+    }
+}
+
+public static partial class HalvexStruct
+{
+    /// <summary>The saved album.</summary>
+    public class PlayerPictureScrollList
+    {
+        public PlayerPictureScrollInfo[] list = [];
+    }
+
+    public struct PlayerPictureScrollInfo
+    {
+        public int heroid;
+        public int star;    // 0 = not collected
+        public int quality;
+        public int picidx;  // its row of "picturescrollbasic"
+    }
+
+    public struct PlayerPictureScrollAddInfo
+    {
+        public int hp, atk, intell, def, res;
+        public int damage, remit;  // percent
+    }
+}

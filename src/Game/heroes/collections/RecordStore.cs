@@ -1,0 +1,85 @@
+namespace Halvex;
+
+/// <summary>The records: collections of famous heroes, whose levels and skills add to all of the player's heroes.</summary>
+public sealed class RecordStore(HalvexData tables, Preferences saves)
+{
+    const string Key = "playerrecordlist";
+
+    readonly OrderedDictionary<int, PlayerRecordInfo> records = [];
+
+    public PlayerRecordAddInfo playerRecordAddInfo { get; private set; }
+
+    public void Load()
+    {
+        records.Clear();
+        foreach (var record in saves.GetDocument<PlayerRecordList>(Key)?.list ?? [])
+            records.TryAdd(record.recordidx, record);
+        foreach (var row in tables.getRecordInfoList())
+            records[row.idx] = UpToDate(records.GetValueOrDefault(row.idx, new() { recordidx = row.idx, skillid = row.skillid, herolist = [] }), row);
+
+        saves.SetDocument(Key, new PlayerRecordList { list = [.. records.Values] });
+        playerRecordAddInfo = SumBonus();
+    }
+
+    // The table may have changed since the save: its cap holds, and its new heroes join at level 0.
+    static PlayerRecordInfo UpToDate(PlayerRecordInfo record, RecordInfo row)
+    {
+        record.heromaxlv = row.herolvmax;
+        if (record.herolist.Length > 0 && record.herolist.Length == row.count)
+            return record;
+
+        int[] heroes = [row.heroid1, row.heroid2, row.heroid3, row.heroid4, row.heroid5, row.heroid6];
+        var joining = heroes.Where(id => id != 0).Except(record.herolist.Select(hero => hero.heroid));
+        return record with { herolist = [.. record.herolist, .. joining.Select(id => new PlayerRecordHeroInfo { heroid = id })] };
+    }
+
+    PlayerRecordAddInfo SumBonus()
+    {
+        var skills = records.Values.Sum(SkillBonus);
+        return new()
+        {
+            hp = Sum(row => row.hp),
+            atk = Sum(row => row.atk),
+            intell = Sum(row => row.intell),
+            def = Sum(row => row.def),
+            res = Sum(row => row.res),
+            damage = skills,
+            remit = skills,
+        };
+
+        int Sum(Func<RecordInfo, int> tenths) => records.Values.Sum(record =>
+            record.herolist.Sum(hero => Percent.Up(tenths(tables.getRecordInfo(record.recordidx)) * 0.1f * hero.herolv)));
+    }
+
+    int SkillBonus(PlayerRecordInfo record)
+    {
+        var skill = tables.getRecordSkillInfo(record.skillid);
+        return record.skilllv switch { 1 => skill.lv1add, 2 => skill.lv2add, 3 => skill.lv3add, _ => 0 };
+    }
+}
+
+public static partial class HalvexStruct
+{
+    /// <summary>The saved records.</summary>
+    public class PlayerRecordList
+    {
+        public PlayerRecordInfo[] list = [];
+    }
+
+    public struct PlayerRecordInfo
+    {
+        public int recordidx, totallv, heromaxlv, skillid, skilllv;
+        public PlayerRecordHeroInfo[] herolist;
+    }
+
+    public struct PlayerRecordHeroInfo
+    {
+        public int heroid, herolv;
+    }
+
+    public struct PlayerRecordAddInfo
+    {
+        public int hp, atk, intell, def, res;
+        public int damage, remit;  // percent
+    }
+}

@@ -1,0 +1,37 @@
+namespace Halvex;
+
+public static partial class HalvexStruct
+{
+    /// <summary>The saved tower equipment.</summary>
+    public class PlayerClimbTowerEquipList
+    {
+        public int tipopen;  // 1 = show red dots
+        public PlayerClimbTowerEquipInfo[] equiplist = [];
+        public PlayerClimbTowerEquipMasterInfo[] equipmasterlist = [];
+    }
+
+    /// <summary>One of the five pieces of a slot in the tower team.</summary>
+    public struct PlayerClimbTowerEquipInfo
+    {
+        public int uuid;
+        public int idx;  // the slot
+        public int weaponid, strengthlv, makelv, refinelv, refinecount, inscriptionlv, awakelv, inscriptioncount;
+        public int strengthmasterlv, makemasterlv, refinemasterlv, inscriptionmasterlv, awakemasterlv;
+        public int part;
+    }
+
+    /// <summary>For each kind of work, the mastery that all pieces of a slot have reached.</summary>
+    public struct PlayerClimbTowerEquipMasterInfo
+    {
+        public int idx;
+        public int strengthmasterlv, makemasterlv, refinemasterlv, inscriptionmasterlv, awakemasterlv;
+    }
+
+    /// <summary>What tower equipment adds to a hero.</summary>
+    public struct PlayerClimbEquipAddInfo
+    {
+        public int hp, atk, intell, def, res;       // tenths
+        public int hpp, atkp, intellp, resp, defp;  // percent
+        public float addtechnique, deftechnique, techniquedamage, ignoredef, damageadd, damageremit, hit, miss;
+    }
+}
