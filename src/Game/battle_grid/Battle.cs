@@ -1,0 +1,56 @@
+using GameType = Halvex.HalvexManager.GameType;
+
+namespace Halvex;
+
+/// <summary>The fight in which a unit stands, as far as its rules look. Left as it is made, it is a normal fight without teams.</summary>
+public sealed class Battle(HalvexData tables, ILeader leader)
+{
+    public HalvexData Tables => tables;
+    public ILeader Leader => leader;
+
+    public GameType Type { get; init; }
+
+    /// <summary>From 0.</summary>
+    public int Difficulty { get; init; }
+
+    /// <summary>What the difficulty adds to the defence of every enemy.</summary>
+    public int EnemyDefence { get; init; }
+
+    /// <summary>The enemies' bonus in the tower, the abyss and the boat race; in a city fight it depends on the city's level.</summary>
+    public Func<int, MapEnemyAddInfo> ModeBonus { get; init; } = _ => default;
+
+    public AbyssInfo Abyss { get; init; }
+
+    /// <summary>The wounded of earlier city fights, and the seconds from no life to full life.</summary>
+    public IReadOnlyList<CityRecoverInfo> Wounded { get; init; } = [];
+    public int RecoverSeconds { get; init; } = 120;
+
+    public List<PlayerInfo> Playerlist { get; } = [];
+    public List<PlayerInfo> EnemyList { get; } = [];
+
+    /// <summary>All that the player's units have gained here.</summary>
+    public int Experience { get; set; }
+
+    public IReadOnlyList<PlayerInfo> TeamOf(PlayerType side) =>
+        side switch { PlayerType.Player => Playerlist, PlayerType.Enemy => EnemyList, _ => [] };
+
+    public IReadOnlyList<PlayerInfo> TeamAgainst(PlayerType side) =>
+        side switch { PlayerType.Player => EnemyList, PlayerType.Enemy => Playerlist, _ => [] };
+
+    public MapEnemyAddInfo BonusFor(int cityLevel) => Type switch
+    {
+        GameType.Normal => tables.getMapEnemyAddInfo(Difficulty + 1),
+        GameType.EndLess or GameType.ArenaFight => default,
+        _ => ModeBonus(cityLevel),
+    };
+
+    /// <summary>The percentage of his life with which a hero of the player begins.</summary>
+    public int HealthOf(int uuid)
+    {
+        var wound = Wounded.FirstOrDefault(hero => hero.herouuid == uuid);
+        if (Type != GameType.CityFight || wound.herouuid == 0)
+            return 100;
+        var rested = Math.Clamp(leader.Now - wound.recovertime, 0, RecoverSeconds);
+        return Math.Min(100, wound.recovervalue + Percent.Up(rested * 100f / RecoverSeconds));
+    }
+}

@@ -1,0 +1,174 @@
+namespace Halvex;
+
+// The sum of a unit's stats. Each step reads through the properties what the steps before it left: the order is part of the balance.
+public partial class PlayerInfo
+{
+    const int TopExclusiveLevel = 100;
+
+    StatAdditions additions = new();
+
+    void SumStats(ProfessionInfo profession, HeroBacking backing)
+    {
+        ResetStats(profession);
+        foreach (var piece in backing.Worn)
+            additions.AddPiece(piece);
+        UpdateProfessBasic();
+        UpdateHeroLinkData(backing);
+        UpdateHeroSkinAdd();
+        if (!IsEnemy)
+            UpdateSublimationAdd(Tables.getSublimationInfo(backing.SublimationLevel));
+        UpdateEquipBuffInfo(backing.Worn);
+        if (!IsEnemy)
+        {
+            UpdatePictureScrollData(backing.Album);
+            UpdateRecordData(backing.Records);
+            UpdateReborn(Tables.getRebornInfo(PlayerProType, PlayerReborn));
+            UpdateClimbEquipData(backing.TowerMastery, backing.TowerSlot);
+        }
+        AddFightBuffs(Tables.GetListInt(profession.proadvantagebuffid));
+        if (!IsEnemy)
+            UpdateExclusiveData(backing.Hero);
+        AddPlayerEquipData();
+    }
+
+    void ResetStats(ProfessionInfo profession)
+    {
+        additions = new();
+        UpdateProInfoValue(profession);
+        (PlayerHP, PlayerMP, PlayerSkillAtk, PlayerSkillDef) = (profession.hp, profession.mp, profession.intell, profession.res);
+        PlayerDamageAdd = PlayerDamageRemit = PlayerTechnique = PlayerDEFTechnique = 0;
+        PlayerHit = PlayerMiss = PlayerIgnoreDef = PlayerCureAdd = 0;
+        PlayerTechniqueDamage = 150;
+    }
+
+    void UpdateProInfoValue(ProfessionInfo profession)
+    {
+        (PlayerHPMax, PlayerMPMax, PlayerATK, PlayerDEF) = (profession.hp, profession.mp, profession.atk, profession.def);
+        (PlayerAction, PlayerAtkAction) = (profession.range, 1);
+        if (IsEnemy)
+            PlayerDEF += battle.EnemyDefence;
+    }
+
+    void UpdateProfessBasic()
+    {
+        var grown = Tables.GetHeroInfo(PlayerStar, PlayerProType, PlayerQuality, PlayerLevel, PlayerReborn);
+        Raise(new Stats(grown.hp, grown.atk, grown.intell, grown.def, grown.res));
+    }
+
+    void UpdateHeroLinkData(HeroBacking backing)
+    {
+        var links = Tables.getHeroLinkInfo(PlayerId);
+        if (PlayerMoveType != PlayerType.Player)
+        {
+            additions.Percents += default(Stats) with { Res = ValueAt(PlayerQuality) ?? links.quality2 };
+            return;
+        }
+
+        // The fourth link brings the first and the third with it.
+        var (attack, fourth) = (Link(links.link2id), Link(links.link4id));
+        additions.Percents += fourth != 0
+            ? new Stats(fourth, attack, attack, fourth, fourth)
+            : new Stats(Link(links.link1id), attack, attack, Link(links.link3id), 0);
+
+        int Link(int hero) => backing.OwnsHero(hero) ? ValueAt(backing.Hero.quality) ?? 0 : 0;
+
+        int? ValueAt(int quality) =>
+            quality switch { 2 => links.quality2, 3 => links.quality3, 4 => links.quality4, 5 => links.quality5, _ => null };
+    }
+
+    void UpdateHeroSkinAdd()
+    {
+        if (PlayerSkinId != 0)
+            additions.Percents += Stats.All(Tables.getSkinInfo(PlayerSkinId).addition);
+    }
+
+    // Its damage, its reduction and its dodge count twice; the table is written for that.
+    void UpdateSublimationAdd(SublimationInfo level)
+    {
+        additions.Percents += new Stats(level.addhp, level.addatk, level.addint, level.adddef, level.addres);
+        additions.TechniquePercent += level.addtechnique;
+        additions.DamageAdd += level.damageadd;
+        additions.DamageRemit += level.damageremit;
+        RaiseDamage(level.damageadd, level.damageremit);
+        RaiseFinesse(level.deftechnique, level.ignoredef, level.hit, 2 * level.miss);
+    }
+
+    void UpdatePictureScrollData(PlayerPictureScrollAddInfo album)
+    {
+        additions.Flat += new Stats(album.hp, album.atk, album.intell, album.def, album.res);
+        RaiseDamage(album.damage, album.remit);
+    }
+
+    void UpdateRecordData(PlayerRecordAddInfo records)
+    {
+        additions.Flat += new Stats(records.hp, records.atk, records.intell, records.def, records.res);
+        RaiseDamage(records.damage, records.remit);
+    }
+
+    void UpdateReborn(RebornInfo reborn)
+    {
+        additions.Percents += new Stats(reborn.addhp, reborn.addatk, reborn.addintell, reborn.adddef, reborn.addres);
+        additions.DamageAdd += reborn.damage;
+        additions.DamageRemit += reborn.damageremit;
+    }
+
+    void UpdateClimbEquipData(PlayerClimbEquipAddInfo mastery, PlayerClimbEquipAddInfo slot)
+    {
+        Add(mastery, technique: mastery.addtechnique * 10);
+        Add(slot, technique: slot.addtechnique);
+        additions.Percents += new Stats(slot.hpp, slot.atkp, slot.intellp, slot.defp, slot.resp);
+        PlayerTechniqueDamage += Percent.Up(slot.techniquedamage);
+
+        void Add(PlayerClimbEquipAddInfo bonus, float technique)
+        {
+            additions.Flat += new Stats(bonus.hp, bonus.atk, bonus.intell, bonus.def, bonus.res).Select(Percent.Tenth);
+            RaiseDamage(Percent.Up(bonus.damageadd), Percent.Up(bonus.damageremit));
+            RaiseFinesse(Percent.Up(bonus.deftechnique), Percent.Up(bonus.ignoredef), Percent.Up(bonus.hit), Percent.Up(bonus.miss));
+            PlayerTechnique += Percent.Up(technique);
+        }
+    }
+
+    // Each breaking of the weapon's limit keeps what its hundred levels gave.
+    void UpdateExclusiveData(HalvexStruct.PlayerInfo hero)
+    {
+        var level = Math.Max(1, hero.exclusiveweaponlv);
+        var (now, top) = (Tables.getExclusiveWeaponExpInfo(level), Tables.getExclusiveWeaponExpInfo(TopExclusiveLevel));
+        var (attack, defence) = (Sum(now.atk, top.atk), Sum(now.res, top.res));
+        additions.Flat += new Stats(Sum(now.hp, top.hp), attack, attack, defence, defence);
+
+        int Sum(int each, int eachAtTop) => Percent.Up(level * each * 0.1f + eachAtTop * hero.exclusivebroken * TopExclusiveLevel * 0.1f);
+    }
+
+    void AddPlayerEquipData()
+    {
+        (PlayerHP, PlayerATK, PlayerSkillAtk, PlayerDEF, PlayerSkillDef) =
+            additions.AppliedTo(new(PlayerHP, PlayerATK, PlayerSkillAtk, PlayerDEF, PlayerSkillDef));
+        PlayerHPMax = PlayerHP;
+        PlayerTechnique += Percent.Tenth(PlayerTechnique + additions.Technique) + additions.TechniquePercent;
+        RaiseDamage(additions.DamageAdd + PlayerCityDamage, additions.DamageRemit + PlayerCityDamageRemit);
+    }
+
+    void Raise(Stats by)
+    {
+        PlayerHP += by.Hp;
+        PlayerHPMax += by.Hp;
+        PlayerATK += by.Atk;
+        PlayerSkillAtk += by.Intell;
+        PlayerDEF += by.Def;
+        PlayerSkillDef += by.Res;
+    }
+
+    void RaiseDamage(int dealt, int spared)
+    {
+        PlayerDamageAdd += dealt;
+        PlayerDamageRemit += spared;
+    }
+
+    void RaiseFinesse(int techniqueDefence, int ignoreDefence, int hit, int dodge)
+    {
+        PlayerDEFTechnique += techniqueDefence;
+        PlayerIgnoreDef += ignoreDefence;
+        PlayerHit += hit;
+        PlayerMiss += dodge;
+    }
+}

@@ -1,0 +1,40 @@
+namespace Halvex;
+
+// How units grow within the endless battle.
+public partial class PlayerInfo
+{
+    /// <summary>The profession's bare stats plus these, within the mode's caps. Life stays.</summary>
+    public void Strengthen(StrengthenInfo by)
+    {
+        UpdateProInfoValue(Tables.getProfessionInfo(PlayerProfession));
+        Raise(by);
+        PlayerATK = Math.Min(600, PlayerATK);
+        PlayerDEF = Math.Min(400, PlayerDEF);
+        PlayerHP = Math.Min(PlayerHP, PlayerHPMax);
+        PlayerHPMax = Math.Min(800, PlayerHPMax);
+    }
+
+    /// <summary>The profession's bare stats plus these. Life keeps its share of the maximum.</summary>
+    public void InitEquip(StrengthenInfo by)
+    {
+        UpdateProInfoValue(Tables.getProfessionInfo(PlayerProfession));
+        var share = (float)PlayerHP / PlayerHPMax;
+        Raise(by);
+        PlayerHP = Math.Min(Percent.Up(share * PlayerHPMax), PlayerHPMax);
+    }
+
+    public void PlayerStrengthenLevelUp(int attackLevels, int defenceLevels)
+    {
+        PlayerATK += 5 * attackLevels;
+        PlayerDEF += 2 * defenceLevels;
+        PlayerHP = Math.Min(PlayerHP, PlayerHPMax);
+    }
+
+    void Raise(StrengthenInfo by)
+    {
+        PlayerHPMax += by.hp;
+        PlayerATK += by.atk;
+        PlayerDEF += by.def;
+        PlayerAction += by.move;
+    }
+}

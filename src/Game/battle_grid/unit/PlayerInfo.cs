@@ -1,0 +1,158 @@
+using GameType = Halvex.HalvexManager.GameType;
+
+namespace Halvex;
+
+/// <summary>
+/// One fighting unit. A stat is stored bare and read with the unit's buffs on top,
+/// so <c>PlayerATK += 5</c> also makes the buffs of the moment part of the stored value.
+/// </summary>
+public partial class PlayerInfo(Battle battle)
+{
+    const int TopSoulPoints = 3, Fangyu = 4, DengAi = 87;
+
+    public int UUID;           // in the roster; 0 = not from there
+    public int PlayerId;       // the hero
+    public string PlayerName = "";
+    public int PlayerTalentId, PlayerIconId, PlayerSkinId, PlayerSelectIconId;
+    public int PlayerFemela, PlayerWuziType;
+    public int PlayerStar, PlayerQuality, PlayerLevel, PlayerReborn;
+    public PlayerType PlayerMoveType;
+    public PlayerGroup PlayerGroupType;
+    public int PlayerCityIdx;  // its place in the team, in the fights that have places
+
+    public int PlayerProfession, PlayerProType, PlayerNextEXP;
+    public string PlayerProfessionName = "";
+    public string skills = "";  // ids, by ";"
+    public int PlayerAtkSkillId, PlayerSoulSkillId, PlayerAngrySkillId;
+    public int PlayerMoveMode, PlayerAutoATKType;
+    public List<int> PlayerAutoSkillList = [];
+    public int PlayerTeamLinkOn, PlayerTeamLinkBuffId, PlayerTeamLinkOnHeroId;
+
+    public int PlayerHPMax, PlayerMP, PlayerMPMax;
+    public int PlayerResShield;  // takes one hit whole
+    public int PlayerHit, PlayerMiss, PlayerIgnoreDef, PlayerCureAdd;
+    public int PlayerCityDamage, PlayerCityDamageRemit;
+    public int PlayerLostHP;     // the last change of life, for its pop-up
+    public int PlayerCureValue, PlayerDefValue;  // healing done, damage taken
+    public PlayerState PlayerActionState;
+
+    public AngryInfo angryInfo;
+    public MapEnemyAddInfo enemyAddInfo;
+    public EquipBuffAddInfo equipbuffAddInfo = new();
+    public FightBuffAddInfo fightbuffAddInfo = new();
+
+    int _playerangry, _playerexp, _playerlasthpp;
+
+    HalvexData Tables => battle.Tables;
+    FightBuffAddInfo Buffs => fightbuffAddInfo;
+    EquipBuffAddInfo Gear => equipbuffAddInfo;
+    bool IsEnemy => PlayerMoveType == PlayerType.Enemy;
+    bool IsAbyssBoss => IsEnemy && PlayerCityIdx == 0 && battle.Type == GameType.AbyssFight;
+
+    public int PlayerATK { get => field + Percent.Of(field, Buffs.AtkAddP + Buffs.LuanJinTuo); set; }
+    public int PlayerSkillAtk { get => field + Percent.Of(field, Buffs.IntAddP); set; }
+    public int PlayerDEF { get => field + Percent.Of(field, Buffs.DefAddP); set; }
+    public int PlayerSkillDef { get => field + Percent.Of(field, Buffs.ResAddP); set; }
+
+    public int PlayerDamageAdd
+    {
+        get => field + Buffs.DamageAdd + Buffs.Lianshui + (Buffs.AngerDamageAdd > 0 ? Percent.Of(PlayerAngry, Buffs.AngerDamageAdd) : 0);
+        set;
+    }
+
+    public int PlayerDamageRemit { get => field + Buffs.DamageRemit; set; }
+    public int PlayerAngryDamage { get => field + Buffs.AngerSkillDamage; set; }
+
+    public int PlayerAngryDamageRemit
+    {
+        get => field + Buffs.AngerSkillDamageRemit + Buffs.AngerSkillDamageRemitDefDouble * (PlayerProType == Fangyu ? 2 : 1);
+        set;
+    }
+
+    public int PlayerDebuffDefence { get => field + Buffs.DebuffDefence; set; }
+
+    /// <summary>The chance of a critical hit: written in tenths, read in percent.</summary>
+    public int PlayerTechnique { get => Percent.Up(field / 10f) + Buffs.TechniqueAddP + Gear.TechniqueAddP; set; }
+
+    public int PlayerDEFTechnique { get => field + (Buffs.LinkZhengAiDefTec >= 1 && CheckHeroLive(DengAi) ? Buffs.LinkZhengAiDefTec : 0); set; }
+    public int PlayerTechniqueDamage { get => field + Buffs.TechniqueDamageAdd + Gear.TechniqueDamageAdd; set; }
+    public int PlayerTechniqueDamageRemit { get => field + Buffs.TechniqueDamageRemit + Gear.TechniqueDamageRemit; set; }
+
+    /// <summary>Tiles moved in a turn.</summary>
+    public int PlayerAction { get => field + Buffs.MoveAdd + Gear.MoveAdd; set; }
+
+    /// <summary>The reach of the normal attack, in tiles.</summary>
+    public int PlayerAtkAction { get => field + Buffs.AtkDistanceAdd + Gear.AtkDistanceAdd; set; }
+
+    /// <summary>The boss of the abyss never loses any.</summary>
+    public int PlayerHP { get; set => field = IsAbyssBoss ? Math.Max(field, value) : value; }
+
+    /// <summary>Read: the percent of life lost since the mark. Written: the mark.</summary>
+    public int PlayerLostHPP { get => _playerlasthpp - GetHpPercent(); set => _playerlasthpp = value; }
+
+    public int PlayerShield { get; set => field = value > field ? value - Percent.Of(Buffs.ShieldAddRemit, value - field) : value; }
+
+    public int PlayerSoulSkillPoint { get => PlayerSoulSkillId == 0 ? 0 : field; set => field = Math.Min(TopSoulPoints, value); }
+
+    public int PlayerAngryMax { get => field + Buffs.AngryValueMax; set; }
+
+    /// <summary>Buffs scale losses as well as gains, and it can fall below 0.</summary>
+    public int PlayerAngry
+    {
+        get => _playerangry = Math.Min(PlayerAngryMax, _playerangry);
+        set => ChangeAnger(value - _playerangry, share: true);
+    }
+
+    /// <summary>Damage dealt in this battle.</summary>
+    public int PlayerATKValue
+    {
+        get;
+        set
+        {
+            if (Buffs.NoAngrySkill > 0)
+                PlayerAngry -= Buffs.NoAngrySkill;
+            field = value;
+        }
+    }
+
+    public int PlayerAngryATKValue { get; set => field = Math.Max(0, value); }
+
+    /// <summary>It only grows, only on the player's side, and by the fight's own factor. The leader gains as much.</summary>
+    public int PlayerEXP
+    {
+        get => _playerexp;
+        set
+        {
+            if (value <= _playerexp || PlayerMoveType != PlayerType.Player)
+                return;
+            var gain = Percent.Up(enemyAddInfo.expadd * ((value - _playerexp) * (battle.Leader.HasDoubleExperience ? 2 : 1)));
+            _playerexp += gain;
+            battle.Leader.AddExp(gain);
+            battle.Experience += gain;
+        }
+    }
+
+    public int GetValueHpPercent(int value) => Percent.Up((float)value / PlayerHPMax * 100);
+    public int GetHpPercent() => GetValueHpPercent(PlayerHP);
+    public int GetLostHpPercent() => 100 - GetHpPercent();
+    public bool CheckHpPercent(int value) => GetHpPercent() >= value;
+
+    /// <summary>Heals. The value counts twice: as points, and as percent of the maximum.</summary>
+    public void AddAtkHp(int value)
+    {
+        var healed = value + Percent.Of(value, PlayerHPMax);
+        PlayerLostHP = healed + Percent.Of(healed, Buffs.CuredAdd + Buffs.FireIgnorgeDamageCutCured);
+        PlayerHP = Math.Clamp(PlayerHP + PlayerLostHP, 0, PlayerHPMax);
+        _playerlasthpp = GetHpPercent();
+    }
+
+    void ChangeAnger(int change, bool share)
+    {
+        if (Buffs.FrozenAngrySkil > 0)
+            return;
+        change += Percent.Of(Buffs.AddAngerRecover + Buffs.NoDebuffAngryAndAddRecoverAngry, change);
+        if (share && Buffs.SplitAngryValue >= 1)
+            LinkPartner?.ChangeAnger(Percent.Of(change, Buffs.SplitAngryValue), share: false);
+        _playerangry = Math.Min(PlayerAngryMax, _playerangry + change - Percent.Of(change, Buffs.RemitAngryAdd));
+    }
+}

@@ -1,0 +1,53 @@
+namespace Halvex;
+
+/// <summary>The five stats that everything adds to.</summary>
+public readonly record struct Stats(int Hp, int Atk, int Intell, int Def, int Res)
+{
+    public static Stats All(int value) => new(value, value, value, value, value);
+
+    public static Stats operator +(Stats a, Stats b) => new(a.Hp + b.Hp, a.Atk + b.Atk, a.Intell + b.Intell, a.Def + b.Def, a.Res + b.Res);
+
+    public Stats Select(Func<int, int> change) => new(change(Hp), change(Atk), change(Intell), change(Def), change(Res));
+}
+
+/// <summary>What is gathered while a unit's stats are summed, to be applied in one step: percentages don't compound.</summary>
+sealed class StatAdditions
+{
+    public Stats Flat, Percents;
+    public int Technique, TechniquePercent;
+    public int DamageAdd, DamageRemit;
+
+    public void AddPiece(EquipInfo piece)
+    {
+        Flat += new Stats(
+            Grown(piece.hp, piece.hpadd), Grown(piece.atk, piece.atkadd), Grown(piece.intell, piece.intelladd),
+            Grown(piece.def, piece.defadd), Grown(piece.res, piece.resadd));
+        Technique += Grown(piece.technique, piece.techniqueadd);
+        AddAffix(piece.enchanttype1, piece.enchantvalue1);
+        AddAffix(piece.enchanttype2, piece.enchantvalue2);
+        AddAffix(piece.enchanttype3, piece.enchantvalue3);
+
+        int Grown(int stat, float growth) => Percent.Up(growth * piece.level + stat);
+    }
+
+    public Stats AppliedTo(Stats own) => new(
+        Raise(own.Hp, Flat.Hp, Percents.Hp),
+        Raise(own.Atk, Flat.Atk, Percents.Atk),
+        Raise(own.Intell, Flat.Intell, Percents.Intell),
+        Raise(own.Def, Flat.Def, Percents.Def),
+        Raise(own.Res, Flat.Res, Percents.Res));
+
+    static int Raise(int own, int flat, int percent) => own + flat + Percent.Of(own + flat, percent);
+
+    // Types 1 to 5 are the five stats and 6 is technique; 7 to 12 are the same in percent.
+    void AddAffix(int type, int value)
+    {
+        Flat += From(1);
+        Technique += Of(6);
+        Percents += From(7);
+        TechniquePercent += Of(12);
+
+        int Of(int wanted) => type == wanted ? value : 0;
+        Stats From(int first) => new(Of(first), Of(first + 1), Of(first + 2), Of(first + 3), Of(first + 4));
+    }
+}
