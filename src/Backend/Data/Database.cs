@@ -10,6 +10,7 @@ namespace Halvex.Backend;
 sealed class Database(string? file) : IDisposable
 {
     readonly Lock gate = new();
+    readonly List<Action> announcements = [];
     SqliteConnection? connection;
 
     /// <summary>Does all of the work or, when it throws, none of it.</summary>
@@ -19,12 +20,23 @@ sealed class Database(string? file) : IDisposable
         {
             // Opened on first use, so that the game's start doesn't wait for it.
             connection ??= Open();
+            announcements.Clear();
             using var transaction = connection.BeginTransaction();
             var result = work();
             transaction.Commit();
+            announcements.ForEach(announce => announce());
             return result;
         }
     }
+
+    public void Transact(Action work) => Transact(() =>
+    {
+        work();
+        return true;
+    });
+
+    /// <summary>Holds news back until what it tells is stored.</summary>
+    public void AfterCommit(Action announce) => announcements.Add(announce);
 
     /// <summary>Gives the number of rows changed.</summary>
     public int Run(FormattableString sql)

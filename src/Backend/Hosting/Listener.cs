@@ -10,14 +10,14 @@ sealed class Listener : IDisposable
     const int MostConnections = 4000;
 
     readonly TcpListener port;
-    readonly Func<NetworkStream, CancellationToken, Task> serve;
+    readonly Func<Stream, CancellationToken, Task> serve;
     readonly Action<string> log;
     readonly CancellationTokenSource closing = new();
     readonly ConcurrentDictionary<Task, bool> serving = [];
     readonly Task accepting;
 
     /// <exception cref="SocketException">The port is taken.</exception>
-    public Listener(IPEndPoint at, Func<NetworkStream, CancellationToken, Task> serve, Action<string> log)
+    public Listener(IPEndPoint at, Func<Stream, CancellationToken, Task> serve, Action<string> log)
     {
         (port, this.serve, this.log) = (new(at), serve, log);
         port.Start();
@@ -64,21 +64,26 @@ sealed class Listener : IDisposable
 
     async Task Serve(Socket socket)
     {
-        using (socket)
+        try
         {
-            try
-            {
-                socket.NoDelay = true;
-                await serve(new NetworkStream(socket), closing.Token);
-            }
-            catch (Exception error) when (error is IOException or SocketException or InvalidDataException or OperationCanceledException)
-            {
-                // The peer left, stalled or talked nonsense.
-            }
-            catch (Exception error)
-            {
-                log(error.ToString());
-            }
+            socket.NoDelay = true;
+            await serve(new NetworkStream(socket, ownsSocket: true), closing.Token);
+        }
+        catch (Exception error) when (error is IOException or SocketException or InvalidDataException)
+        {
+            // The peer left or talked nonsense.
+        }
+        catch (Exception error) when (error is OperationCanceledException or ObjectDisposedException)
+        {
+            // Our side hung up.
+        }
+        catch (Exception error)
+        {
+            log(error.ToString());
+        }
+        finally
+        {
+            socket.Dispose();
         }
     }
 }

@@ -1,28 +1,79 @@
 using System.Net;
 using System.Text;
+using System.Text.Json;
 using System.Text.Json.Nodes;
 using Halvex.Net;
 
 namespace Halvex.Backend;
 
-/// <summary>The calls of the web backend: each takes a form and gives a JSON text.</summary>
-sealed class WebApi(Package package, Database database, ServerClock clock)
+/// <summary>The calls of the web backend: each takes a form and gives a JSON text. A "list" in it is a text that holds JSON again.</summary>
+sealed class WebApi(Package package, Realm realm)
 {
-    readonly Accounts accounts = new(database);
-    readonly CloudSaves saves = new(database);
-
     public Dictionary<WebCall, Func<WebRequest, string>> Calls => new()
     {
         [WebCall.ResourceList] = _ => Encoding.UTF8.GetString(package.Read("resources.json") ?? throw new Refusal(HttpStatusCode.NotFound)),
-        [WebCall.ServerTime] = _ => new JsonObject { ["servertime"] = clock.Now }.ToJsonString(),
-        [WebCall.AccountOpen] = OfPlayer((account, _) => new() { ["accountid"] = account, ["time"] = clock.Today, ["servertime"] = clock.Now }),
-        [WebCall.SaveUpload] = OfPlayer(Upload),
-        [WebCall.SaveDownload] = OfPlayer((_, form) => new() { ["content"] = saves.Find(form.Text("uuid")) ?? "" }),
+        [WebCall.ServerTime] = _ => new JsonObject { ["servertime"] = realm.Clock.Now }.ToJsonString(),
+        [WebCall.AccountOpen] = OfPlayer((account, _) => new() { ["accountid"] = account, ["time"] = realm.Clock.Today, ["servertime"] = realm.Clock.Now }),
+        [WebCall.SaveUpload] = OfPlayer((account, form) => new() { ["uuid"] = realm.Saves.Store(account, form.Text("content")) ?? throw BadForm }),
+        [WebCall.SaveDownload] = OfPlayer((_, form) => new() { ["content"] = realm.Saves.Find(form.Text("uuid")) ?? "" }),
+        [WebCall.MailList] = OfPlayer((account, _) => Listing(realm.Mail.List(account).list)),
+        [WebCall.GiftCode] = OfPlayer(Redeem),
+        [WebCall.BidOffer] = OfPlayer(Bid),
+        [WebCall.AbyssRankUpdate] = OfPlayer((account, form) => WithAbyssPlace(account, Post(Contest.Abyss, account, Entry(form)))),
+        [WebCall.AbyssRankList] = OfPlayer((account, _) => WithAbyssPlace(account, Boards(realm.Ranks.AbyssBoards()))),
+        [WebCall.RouletteRankUpdate] = OfPlayer((account, form) => Post(Contest.Roulette, account, Entry(form))),
+        [WebCall.RouletteRankList] = OfPlayer((_, _) => Boards(realm.Ranks.RouletteBoards())),
+        [WebCall.EndlessRankUpdate] = OfPlayer(PostEndless),
+        [WebCall.EndlessRankList] = OfPlayer((_, _) => EndlessBoard()),
     };
 
-    Func<WebRequest, string> OfPlayer(Func<int, WebRequest, JsonObject> call) =>
-        request => database.Transact(() => call(accounts.Open(request.Secret), request)).ToJsonString();
+    static Refusal BadForm => new(HttpStatusCode.BadRequest);
 
-    JsonObject Upload(int account, WebRequest form) =>
-        new() { ["uuid"] = saves.Store(account, form.Text("content")) ?? throw new Refusal(HttpStatusCode.BadRequest) };
+    Func<WebRequest, string> OfPlayer(Func<int, WebRequest, JsonObject> call) =>
+        request => realm.Database.Transact(() => call(realm.Accounts.Open(request.Secret), request)).ToJsonString();
+
+    JsonObject Redeem(int account, WebRequest form)
+    {
+        var typed = form.Text("cdk").Trim();
+        if (realm.Rewards.GiftCodes.FirstOrDefault(gift => gift.code.Equals(typed, StringComparison.OrdinalIgnoreCase)) is not { } gift)
+            return new() { ["result"] = Result.NoSuchCode };
+        if (!realm.Accounts.IsFirstTime(account, $"gift {gift.keyid}"))
+            return new() { ["result"] = Result.CodeUsed };
+
+        var reply = Listing(gift.list);
+        reply["keyid"] = gift.keyid;
+        return reply;
+    }
+
+    JsonObject Bid(int account, WebRequest form)
+    {
+        var result = realm.Auction.Offer(account, form.Number("bididx"), form.Number("price"));
+        return Listing(new { bidingInfolist = realm.Auction.Current() }, result);
+    }
+
+    JsonObject Post(Contest contest, int account, RankInfo entry)
+    {
+        realm.Ranks.Post(contest, account, entry);
+        return new() { ["result"] = Result.Done };
+    }
+
+    JsonObject PostEndless(int account, WebRequest form) =>
+        Post(Contest.Endless, account, new(fightvalue: form.Number("point"), nickname: form.Text("name")));
+
+    JsonObject EndlessBoard() => Listing(new
+    {
+        PlayerRankInfolist = realm.Ranks.EndlessBoard().Select(entry => new { rank = entry.rankidx, name = entry.nickname, point = entry.fightvalue }),
+    });
+
+    JsonObject WithAbyssPlace(int account, JsonObject reply)
+    {
+        reply["playeridx"] = realm.Ranks.AbyssPlace(account);
+        return reply;
+    }
+
+    static RankInfo Entry(WebRequest form) => RankInfo.Parse(form.Text("list")) ?? throw BadForm;
+
+    static JsonObject Boards(IEnumerable<RankInfo> entries) => Listing(new { accountRankInfolist = entries });
+
+    static JsonObject Listing(object list, int result = Result.Done) => new() { ["result"] = result, ["list"] = JsonSerializer.Serialize(list) };
 }

@@ -14,16 +14,45 @@ sealed class TestBackend : TimeProvider, IDisposable
     static readonly HttpClient Http = new(new SocketsHttpHandler { UseProxy = false });
 
     readonly ConcurrentQueue<string> faults = [];
+    readonly List<TestPeer> peers = [];
     LocalBackend? running;
+    TimerCallback tick;
 
     public TestBackend() => Restart();
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("halvex").FullName;
     public string Package => Directory.CreateDirectory(Path.Combine(Folder, "package")).FullName;
     public ServerAddresses Addresses => running!.Addresses;
-    public long Now { get; set; } = Noon;
+    public long Now { get; private set; } = Noon;
 
     public override DateTimeOffset GetUtcNow() => DateTimeOffset.FromUnixTimeSeconds(Now);
+
+    public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period)
+    {
+        tick = callback;
+        return base.CreateTimer(callback, state, Timeout.InfiniteTimeSpan, period);
+    }
+
+    /// <summary>The server notices the time that has passed in one tick.</summary>
+    public void Pass(int seconds)
+    {
+        Now += seconds;
+        if (running != null)
+            tick(null);
+    }
+
+    public TestPeer Connect()
+    {
+        peers.Add(new(new(Addresses.Host, Addresses.GamePort)));
+        return peers[^1];
+    }
+
+    public TestPeer LogIn(string secret, string name = "", int claimedAccount = 0)
+    {
+        var peer = Connect();
+        Assert.Equal(0, peer.Ask<SC_TapTapLogin>(new CS_TapTapLogin(secret, claimedAccount, name)).result);
+        return peer;
+    }
 
     public void Restart()
     {
@@ -49,6 +78,7 @@ sealed class TestBackend : TimeProvider, IDisposable
     public void Dispose()
     {
         Stop();
+        peers.ForEach(peer => peer.Dispose());
         Directory.Delete(Folder, recursive: true);
         Assert.Empty(faults);
     }

@@ -2,6 +2,7 @@ using System.IO.Compression;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
+using System.Text.Json.Nodes;
 using Halvex.Net;
 
 namespace Halvex.Tests;
@@ -43,6 +44,56 @@ public sealed class WebTests : IDisposable
         async Task<string?> Download(string uuid) => (string?)(await backend.Post(WebCall.SaveDownload, bob, ("uuid", uuid)))["content"];
     }
 
+    [Fact]
+    public async Task A_gift_code_pays_each_player_once()
+    {
+        var first = await Redeem(ann, " 鸡肋 ");
+        Assert.Equal((0, 7, """[{"itemid":20001,"count":8888}]"""), ((int)first["result"]!, (int)first["keyid"]!, (string?)first["list"]));
+        Assert.Equal(9, (int)(await Redeem(ann, "鸡肋"))["result"]!);
+        Assert.Equal(0, (int)(await Redeem(bob, "鸡肋"))["result"]!);
+        Assert.Equal(10, (int)(await Redeem(bob, ""))["result"]!);
+
+        Task<JsonNode> Redeem(string secret, string code) => backend.Post(WebCall.GiftCode, secret, ("cdk", code));
+    }
+
+    [Fact]
+    public async Task The_abyss_ranks_the_best_damage_of_the_day()
+    {
+        await Report(ann, """{"fightvalue":500,"heroelv":10,"nickname":"<size=999>Ann"}""");
+        Assert.Equal(2, await Report(bob, """{"accountid":100001,"fightvalue":500,"heroelv":20,"nickname":"Bob"}"""));
+        Assert.Equal(1, await Report(ann, """{"fightvalue":7,"heroelv":10,"nickname":"<size=999>Ann"}"""));
+        var today = await backend.Post(WebCall.AbyssRankList, bob);
+        backend.Pass(12 * 3600);
+        var tomorrow = await backend.Post(WebCall.AbyssRankList, bob);
+
+        Assert.Equal(["1 size=999Ann 500", "2 Bob 500"], Board(today, type: 5));
+        Assert.Equal(["1 Bob 20", "2 size=999Ann 10"], Board(tomorrow, type: 1));
+        Assert.Empty(Board(tomorrow, type: 5));
+        Assert.Equal((2, 0), ((int)today["playeridx"]!, (int)tomorrow["playeridx"]!));
+
+        async Task<int> Report(string secret, string entry) => (int)(await backend.Post(WebCall.AbyssRankUpdate, secret, ("list", entry)))["playeridx"]!;
+    }
+
+    [Fact]
+    public async Task The_wheel_ranks_by_turn_and_then_by_points_with_medals_counted_from_0()
+    {
+        foreach (var (name, turn, points) in new[] { ("d", 1, 900), ("b", 2, 50), ("a", 3, 1), ("c", 2, 40) })
+            await backend.Post(WebCall.RouletteRankUpdate, DeviceSecret.Create(),
+                ("list", $$"""{"nickname":"{{name}}","leadexp":{{turn}},"leadlv":{{points}}}"""));
+
+        Assert.Equal(["0 a 0", "1 b 0", "2 c 0", "4 d 0"], Board(await backend.Post(WebCall.RouletteRankList, ann), type: 2));
+    }
+
+    [Fact]
+    public async Task A_new_name_on_the_endless_board_keeps_the_best_score()
+    {
+        await backend.Post(WebCall.EndlessRankUpdate, ann, ("name", "old"), ("point", 80));
+        await backend.Post(WebCall.EndlessRankUpdate, ann, ("name", "new"), ("point", 0));
+
+        var reply = await backend.Post(WebCall.EndlessRankList, bob);
+        Assert.Equal("""{"PlayerRankInfolist":[{"rank":1,"name":"new","point":80}]}""", (string?)reply["list"]);
+    }
+
     [Theory]
     [InlineData("GET /hxvz_config/loose.txt", "", 200, "beside")]
     [InlineData("GET /hxvz_config/packed", "", 200, "inside")]
@@ -77,10 +128,16 @@ public sealed class WebTests : IDisposable
     [InlineData("client_updateplayerinfo", "other", "")]
     [InlineData("client_updateplayerinfo", "content", "not json")]
     [InlineData("client_updateplayerinfo", "content", """{"clientinfolist":[{"key":1,"value":""}]}""")]
+    [InlineData("abyssrankupdate", "list", "[]")]
+    [InlineData("abyssrankupdate", "list", """{"fightvalue":-1}""")]
+    [InlineData("bidingoffer", "bididx", "1e99")]
     public async Task A_bad_form_is_refused(string verb, string field, string value)
     {
         var call = new WebCall(verb, verb.StartsWith("client") ? AccessSegment.Short : AccessSegment.Long);
         var error = await Assert.ThrowsAsync<HttpRequestException>(() => backend.Post(call, ann, (field, value)));
         Assert.Equal(HttpStatusCode.BadRequest, error.StatusCode);
     }
+
+    static IEnumerable<string> Board(JsonNode reply, int type) => JsonNode.Parse((string)reply["list"]!)!["accountRankInfolist"]!.AsArray()
+        .Where(entry => (int)entry!["ranktype"]! == type).Select(entry => $"{entry!["rankidx"]} {entry["nickname"]} {entry["fightvalue"]}");
 }

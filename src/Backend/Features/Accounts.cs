@@ -16,6 +16,9 @@ sealed class Accounts(Database database)
             ?? database.Number($"INSERT INTO account (id, secret) SELECT IFNULL(MAX(id) + 1, {FirstId}), {hash} FROM account RETURNING id")!.Value;
     }
 
+    /// <summary>True once for each account and occasion.</summary>
+    public bool IsFirstTime(int account, string occasion) => database.Run($"INSERT OR IGNORE INTO given VALUES ({account}, {occasion})") == 1;
+
     // Secrets are long and random, so a plain hash is enough.
     public static byte[] Hash(string secret) => SHA256.HashData(Encoding.UTF8.GetBytes(secret));
 }

@@ -1,0 +1,86 @@
+using Halvex.Net;
+using static Halvex.Net.QNDLL;
+
+namespace Halvex.Backend;
+
+/// <summary>
+/// Seven lots go under the hammer at every full hour. The game pays for an offer before it sends it,
+/// so the gold of an offer that is beaten or comes too late goes back by mail.
+/// </summary>
+sealed class Auction(Realm realm)
+{
+    const int Round = 3600, LotsInRound = 7, Open = 0, Gold = 20002;
+
+    Database Database => realm.Database;
+    long RoundEnd => (realm.Clock.Now / Round + 1) * Round;
+
+    public SC_BidList Watch(Session session)
+    {
+        CatchUp();
+        session.WatchesLots = true;
+        return new(Result.Done, Current());
+    }
+
+    public BidingInfo[] Current() => Lots($"SELECT * FROM lot WHERE ends = {RoundEnd}");
+
+    /// <summary>Knocks down the lots whose time is up, and puts up this hour's.</summary>
+    public void CatchUp()
+    {
+        var ended = Lots($"UPDATE lot SET closed = 1 WHERE closed = 0 AND ends <= {realm.Clock.Now} RETURNING *");
+        foreach (var lot in ended.Where(lot => lot.accountid != 0))
+            realm.Mail.Send(lot.accountid, Letter.LotWon, GoodsOf(lot));
+        Announce(ended);
+        if (Database.Number($"SELECT id FROM lot WHERE ends = {RoundEnd}") == null)
+            Announce(PutUp());
+    }
+
+    public int Offer(int account, int idx, int price)
+    {
+        CatchUp();
+        if (Lots($"SELECT * FROM lot WHERE id = {idx}") is not [var lot] || !IsAPriceOf(lot, price))
+            return Result.NoSuchLot;
+        if (lot.type != Open || price <= lot.price)
+        {
+            Refund(account, price);
+            return Result.LotGone;
+        }
+
+        if (lot.accountid != 0)
+            Refund(lot.accountid, lot.price);
+        var sold = price == BuyOutPrice(lot);
+        Announce(Lots($"UPDATE lot SET bidder = {account}, price = {price}, closed = {sold} WHERE id = {idx} RETURNING *"));
+        if (sold && !realm.Players.Tell(account, new SC_PlayerItemChange(0, [GoodsOf(lot).ToItem()], 0)))
+            realm.Mail.Send(account, Letter.LotWon, GoodsOf(lot));
+        return Result.Done;
+    }
+
+    BidingInfo[] PutUp()
+    {
+        // Closed lots stay for a day, so that a late offer still finds its lot.
+        Database.Run($"DELETE FROM lot WHERE closed AND ends < {RoundEnd - 24 * Round}");
+        Lot[] lots = [.. realm.Rewards.Lots];
+        new Random((int)(RoundEnd / Round)).Shuffle(lots);
+        foreach (var (item, count, min, max) in lots.Take(LotsInRound))
+            Database.Run($"INSERT INTO lot (biddingmin, biddingmax, item, count, ends) VALUES ({min}, {max}, {item}, {count}, {RoundEnd})");
+        return Current();
+    }
+
+    void Refund(int account, int price) => realm.Mail.Send(account, Letter.Refund, new Goods(Gold, price));
+
+    void Announce(BidingInfo[] lots)
+    {
+        if (lots is not [])
+            realm.Players.TellAll(session => session.WatchesLots, new SC_NotifyBidList(Result.Done, lots));
+    }
+
+    static bool IsAPriceOf(BidingInfo lot, int price) => price >= lot.biddingmin && price <= lot.biddingmax || price == BuyOutPrice(lot);
+
+    // In single precision, as the game works it out.
+    static int BuyOutPrice(BidingInfo lot) => (int)(lot.biddingmax * 1.2f);
+
+    static Goods GoodsOf(BidingInfo lot) => new(lot.itemid, lot.itemnum);
+
+    BidingInfo[] Lots(FormattableString sql) => [.. Database.Rows(sql, row => new BidingInfo(
+        idx: row.GetInt32(0), accountid: row.GetInt32(1), price: row.GetInt32(2), type: row.GetInt32(3), biddingmin: row.GetInt32(4),
+        biddingmax: row.GetInt32(5), itemid: row.GetInt32(6), itemnum: row.GetInt32(7), group: 0, time: row.GetInt64(8)))];
+}

@@ -1,0 +1,32 @@
+namespace Halvex.Backend;
+
+/// <summary>All that the players share. The web backend and the game server are two doors into it.</summary>
+sealed class Realm
+{
+    readonly Lazy<Rewards> rewards;
+
+    public Realm(string? dataFolder, TimeProvider time)
+    {
+        rewards = new(() => Rewards.Load(dataFolder));
+        Database = new(dataFolder == null ? null : Path.Combine(dataFolder, "backend.db"));
+        Clock = new(time);
+        Accounts = new(Database);
+        Players = new(Database);
+        Saves = new(Database);
+        Ranks = new(Database, Clock);
+        Mail = new(Database, Clock, Players);
+        Auction = new(this);
+        Regatta = new(this);
+    }
+
+    public Rewards Rewards => rewards.Value;
+    public Database Database { get; }
+    public ServerClock Clock { get; }
+    public Accounts Accounts { get; }
+    public Players Players { get; }
+    public CloudSaves Saves { get; }
+    public Ranks Ranks { get; }
+    public Mail Mail { get; }
+    public Auction Auction { get; }
+    public Regatta Regatta { get; }
+}

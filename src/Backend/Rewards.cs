@@ -1,0 +1,33 @@
+using System.Text.Json;
+using Halvex.Net;
+
+namespace Halvex.Backend;
+
+sealed record Goods(int itemid, int count)
+{
+    public QNDLL.ItemInfo ToItem() => new(itemid, count, 0, 0);
+}
+
+/// <summary>Goods for the auction, with their first price and the highest that a bid can reach, in gold.</summary>
+sealed record Lot(int itemid, int count, int biddingmin, int biddingmax);
+
+sealed record GiftCode(int keyid, string code, Goods[] list);
+
+/// <summary>What the backend hands out and puts up for auction. A Rewards.json in its data folder replaces the one built in.</summary>
+sealed record Rewards(Goods[] Welcome, Goods[] RaceWon, Goods[] RaceLost, Lot[] Lots, GiftCode[] GiftCodes)
+{
+    const string Name = "Rewards.json";
+
+    /// <exception cref="JsonException">The file lacks something, or is no JSON.</exception>
+    public static Rewards Load(string? dataFolder)
+    {
+        var own = dataFolder == null ? null : Path.Combine(dataFolder, Name);
+        using var file = File.Exists(own) ? File.OpenRead(own) : typeof(Rewards).Assembly.GetManifestResourceStream(Name)!;
+        var strict = new JsonSerializerOptions(JsonSerializerDefaults.Web)
+        {
+            RespectNullableAnnotations = true,
+            RespectRequiredConstructorParameters = true,
+        };
+        return JsonSerializer.Deserialize<Rewards>(file, strict) ?? throw new JsonException($"{Name} is empty.");
+    }
+}

@@ -1,0 +1,41 @@
+using System.Collections.Concurrent;
+using Halvex.Net;
+
+namespace Halvex.Backend;
+
+/// <summary>Who is logged in. What they are told inside a transaction leaves when it is committed, in the order of telling.</summary>
+sealed class Players(Database database)
+{
+    // A game that reconnects may be back before its old connection is known to be dead: the newer one counts.
+    readonly ConcurrentDictionary<int, Session> online = [];
+
+    public void Enter(Session session) => online[session.Account] = session;
+
+    public void Leave(Session session) => online.TryRemove(new(session.Account, session));
+
+    /// <summary>False when the player is away.</summary>
+    public bool Tell(int account, Reply news)
+    {
+        if (!online.TryGetValue(account, out var session))
+            return false;
+        Tell(session, news);
+        return true;
+    }
+
+    public void Tell(Session session, Reply news)
+    {
+        var frame = new Message(news).ToBytes();
+        database.AfterCommit(() => session.Send(frame));
+    }
+
+    public void TellAll(Func<Session, bool> concerned, Reply news)
+    {
+        var frame = new Message(news).ToBytes();
+        database.AfterCommit(() =>
+        {
+            foreach (var (_, session) in online)
+                if (concerned(session))
+                    session.Send(frame);
+        });
+    }
+}
