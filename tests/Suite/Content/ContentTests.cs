@@ -29,6 +29,10 @@ public class ContentTests
     [InlineData("arrowcardinfo", """{"id":999,"passivebufflist":"10044"}""",
         "passivebufflist names 10044, which is not in the passive effects of arrowfightbuffinfo.json")]
     [InlineData("activity", """{"id":9,"start":"1.1.2030","end":"2099/12/31 23:59:59"}""", "start and end read yyyy/MM/dd HH:mm:ss")]
+    [InlineData("map_enemy", """{"mapid":1,"postion":0}""", "map_enemy.json line 2: the heroes cannot walk to it")]  // in a tree
+    [InlineData("map_enemy", """{"mapid":61,"postion":243}""", "map_enemy.json line 2: the heroes cannot walk to it")]  // outside the fence
+    [InlineData("citypath", """{"idx":99,"path":"1"}""", "citypath.json line 2: a neighbour does not name it in return")]
+    [InlineData("signreward", """{"day":32,"itemid":20001}""", "signreward.json line 2: item 20001, count 0:")]
     public void A_faulty_row_is_told(string table, string row, string complaint)
     {
         var text = inspection.Texts[table];

@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace Halvex.Tests.Content;
 
 /// <summary>Every picture that a table names has been painted. The game would show a question mark in its place.</summary>
@@ -28,15 +26,15 @@ public class PictureRules : Rules
         Shows(WheelSkills, "Item", skill => [$"skillicon_{skill.icon}"]);
         Shows(WheelEquipment, "Item", piece => [$"iconset_{piece.icon}"]);
         Shows(PowderKegCards, "Kapai", card => [card.icon]);
+        Shows(Floors, "MainUI", floor => [$"Scene_{floor.scene}_1"]);
+        Shows(Pets, "Pet", pet =>
+            [.. Ids.In($"{pet.idle},{pet.idle2},{pet.hit},{pet.atk},{pet.death}").Select(frame => $"{pet.basicname}_{frame}")]);
         Shows(OwnNotices, "MainUI", notice => [notice.image]);
     }
 
     static void Shows<T>(Sheet<T> table, string bank, Func<T, string[]> pictures)
     {
-        var painted = JsonNode.Parse(File.ReadAllText(Assets.PathOf($"sprites/{bank}.json")))!["sprites"]!.AsArray()
-            .SelectMany(sprite => (sprite!["aliases"]?.AsArray() ?? []).Append(sprite["name"]))
-            .Select(name => (string)name!)
-            .ToHashSet();
+        var painted = Bank.Pictures(bank).SelectMany(names => names).ToHashSet();
         table.Tell(row => pictures(row).Where(name => !painted.Contains(name)).Select(name => $"the bank {bank} has no picture \"{name}\""));
     }
 }

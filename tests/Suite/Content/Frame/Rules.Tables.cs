@@ -102,6 +102,7 @@ public abstract partial class Rules
     protected Sheet<CityPathInfo> Neighbours => Keyed<CityPathInfo>("citypath");
     protected Sheet<CityLinePathInfo> Roads => Keyed<CityLinePathInfo>("citylinepath");
     protected Sheet<ClimbTowerRewardInfo> CityRewards => Keyed<ClimbTowerRewardInfo>("cityreward");
+    protected Sheet<ClimbTowerEnemyAddInfo> CityEnemies => Keyed<ClimbTowerEnemyAddInfo>("cityenemyadd");
     protected Sheet<CityCommanderInfo> Commands => Keyed<CityCommanderInfo>("citycommander");
     protected Sheet<WorldMapMainCityInfo> Seats => Keyed<WorldMapMainCityInfo>("cityinfo");
     protected Sheet<CityCarriageInfo> Carriages => Keyed<CityCarriageInfo>("carriageinfo");
@@ -120,6 +121,7 @@ public abstract partial class Rules
     protected Sheet<ExchangeItemInfo> Exchange => Keyed<ExchangeItemInfo>("exchangeitem");
     protected Sheet<VipInfo> Honours => Keyed<VipInfo>("vip");
     protected Sheet<SignInfo> SignIn => Keyed<SignInfo>("signreward", row => row.day);
+    protected Sheet<PlayerOffLineRewardInfo> AbsenceRewards => Keyed<PlayerOffLineRewardInfo>("playerofflinereward");
     protected Sheet<TaskInfo> Tasks => Keyed<TaskInfo>("taskinfo", row => row.taskid);
     protected Sheet<LimitActivityInfo> Events => Keyed<LimitActivityInfo>("limitactivity");
     protected Sheet<LimitActivityTotalInfo> EventTotals => Keyed<LimitActivityTotalInfo>("limitactivitytotal");

@@ -17,6 +17,9 @@ public abstract partial class Rules
     /// <summary>What can be put into the bag as it is, and spent from there.</summary>
     protected Ids Goods => new("item.json, stuff.json or broken.json", [.. Items.Keys, .. Materials.Keys, .. Fragments.Keys]);
 
+    /// <summary>What a list of rewards may hold. The leader's experience would land in the bag, as a stone without use.</summary>
+    protected Ids Rewards => new("any table of items (and not 20029)", AnyItem.Keys.Except([20029]));
+
     public void Apply(Inspection inspection)
     {
         Inspection = inspection;

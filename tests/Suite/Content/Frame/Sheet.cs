@@ -72,6 +72,12 @@ public sealed partial class Sheet<T>(Inspection inspection, string title, IReadO
                 $"{Plain(name)} must be numbers with one \"{separator}\" between them, and nothing else")
             .Refers(record => In(column(record), separator), target, name);
 
+    /// <summary>Pairs of an item and its count. A pair of zeros is an empty place.</summary>
+    public Sheet<T> Pays(Func<T, (int Item, int Count)[]> pairs, Ids items) =>
+        Tell(record => pairs(record)
+            .Where(pair => pair != (0, 0) && !(items.Has(pair.Item) && pair.Count > 0))
+            .Select(pair => $"item {pair.Item}, count {pair.Count}: the item must be in {items.Title}, and the count above 0"));
+
     /// <summary>A text into which the game fills so many values: {0}, {1} and so on.</summary>
     public Sheet<T> Formats(Func<T, string?> column, Func<T, int> values, [CallerArgumentExpression(Column)] string name = "") =>
         Tell(record => Placeholder().Matches(column(record) ?? "")
