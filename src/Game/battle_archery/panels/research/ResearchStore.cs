@@ -1,0 +1,82 @@
+namespace Halvex;
+
+/// <summary>The lines of research that the player owns, and the levels that they keep from run to run.</summary>
+public sealed class ResearchStore(HalvexData tables, Preferences saves)
+{
+    const string Key = "playerarrowlist";
+
+    readonly OrderedDictionary<int, PlayerArrowInfo> playerarrowlist = [];
+
+    public void LoadPlayerArrowInfo()
+    {
+        playerarrowlist.Clear();
+        foreach (var line in saves.GetDocument<PlayerArrowInfoList>(Key)?.playerArrowInfos ?? [])
+            playerarrowlist.TryAdd(line.arrowidx, line);
+        Own(tables.arrowinfolist.Rows.Where(row => row.unlock == 1));
+    }
+
+    /// <summary>All zero for a line that is not owned.</summary>
+    public PlayerArrowInfo GetPlayerArrowInfo(int id) => playerarrowlist.GetValueOrDefault(id);
+
+    public void SetPlayerArrowInfo(PlayerArrowInfo line)
+    {
+        if (!playerarrowlist.ContainsKey(line.arrowidx))
+            return;
+        playerarrowlist[line.arrowidx] = line;
+        SavePlayerArrowInfo();
+    }
+
+    public List<ArrowInfo> Owned(UIPlaneType tab) => [.. Rows(tab).Where(row => playerarrowlist.ContainsKey(row.id))];
+
+    public List<ArrowInfo> Locked(UIPlaneType tab) => [.. Rows(tab).Where(row => !playerarrowlist.ContainsKey(row.id))];
+
+    /// <summary>Every second line that a tab owns brings its next step of lines within reach.</summary>
+    public void UnlockArrowInfo(UIPlaneType tab)
+    {
+        var step = Owned(tab).Count / 2 + 1;
+        Own(Rows(tab).Where(row => row.unlock <= step));
+    }
+
+    public bool CanRise(int id)
+    {
+        var (line, row) = (GetPlayerArrowInfo(id), tables.getArrowInfo(id));
+        return playerarrowlist.ContainsKey(id) && line.max != 1 && !row.IsCapped(row.ValueAt(line.level));
+    }
+
+    /// <summary>Buys the next level, if there is one and <paramref name="pay"/> finds the gold for it.</summary>
+    public bool LevelUp(int id, Predicate<int> pay)
+    {
+        var line = GetPlayerArrowInfo(id);
+        if (!CanRise(id) || !pay(tables.GoldPrice(line.level)))
+            return false;
+        SetPlayerArrowInfo(line with { level = line.level + 1 });
+        return true;
+    }
+
+    IEnumerable<ArrowInfo> Rows(UIPlaneType tab) => tables.arrowinfolist.Rows.Where(row => row.group == (int)tab);
+
+    void Own(IEnumerable<ArrowInfo> rows)
+    {
+        foreach (var row in rows)
+            playerarrowlist.TryAdd(row.id, new() { arrowidx = row.id });
+        SavePlayerArrowInfo();
+    }
+
+    void SavePlayerArrowInfo() => saves.SetDocument(Key, new PlayerArrowInfoList { playerArrowInfos = [.. playerarrowlist.Values] });
+}
+
+public static partial class HalvexStruct
+{
+    /// <summary>The saved research.</summary>
+    public class PlayerArrowInfoList
+    {
+        public PlayerArrowInfo[] playerArrowInfos = [];
+    }
+
+    /// <summary>The levels of one line: researched for good, or bought for a run.</summary>
+    public struct PlayerArrowInfo
+    {
+        public int arrowidx, level;
+        public int max;     // 1 = it rises no further
+    }
+}
