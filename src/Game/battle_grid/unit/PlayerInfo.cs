@@ -153,6 +153,6 @@ public partial class PlayerInfo(Battle battle)
         change += Percent.Of(Buffs.AddAngerRecover + Buffs.NoDebuffAngryAndAddRecoverAngry, change);
         if (share && Buffs.SplitAngryValue >= 1)
             LinkPartner?.ChangeAnger(Percent.Of(change, Buffs.SplitAngryValue), share: false);
-        _playerangry = Math.Min(PlayerAngryMax, _playerangry + change - Percent.Of(change, Buffs.RemitAngryAdd));
+        _playerangry = Math.Min(PlayerAngryMax, _playerangry + change - Percent.Of(Buffs.RemitAngryAdd, change));
     }
 }
