@@ -1,0 +1,85 @@
+using static Halvex.Tests.SmallTables;
+
+namespace Halvex.Tests;
+
+public class LookupTests
+{
+    [Fact]
+    public void Struct_rows_are_copies_class_rows_are_shared_and_misses_are_new()
+    {
+        var data = Of(("jineng", [new Skill { id = 1, cd = 2 }]), ("skin", [new SkinInfo { id = 5 }]));
+        var skill = data.getskill(1);
+        skill.cd++;
+
+        Assert.Equal((3, 2), (skill.cd, data.getskill(1).cd));
+        Assert.Equal(default, data.getskill(2));
+        Assert.Same(data.getSkinInfo(5), data.getSkinInfo(5));
+        Assert.NotSame(data.getSkinInfo(6), data.getSkinInfo(6));
+    }
+
+    [Fact]
+    public void Some_keys_are_clamped()
+    {
+        var data = Of(
+            ("climbtowerinfo", [new ClimbTowerInfo { idx = 1 }]),
+            ("exclusiveweaponexp", [new ExclusiveWeaponExpInfo { id = 7, lv = 1 }]),
+            ("equipicon", [new EquipIconInfo { idx = 1, part = 3, star = 1 }, new EquipIconInfo { idx = 2, part = 3, star = 10 }]));
+
+        Assert.Equal([1, 1, 0], new[] { -3, 0, 2 }.Select(floor => data.getClimbTowerInfo(floor).idx));
+        Assert.Equal(7, data.getExclusiveWeaponExpInfo(0).id);
+        Assert.Equal([1, 0, 2], new[] { 0, 5, 15 }.Select(star => data.getEquipIconInfo(3, star).idx));
+    }
+
+    [Theory]
+    [InlineData(0, 0, 1)]   // offline rewards begin at level 1
+    [InlineData(1, 1, 1)]
+    [InlineData(10, 1, 2)]  // only the records include the upper end
+    [InlineData(20, 2, 0)]
+    public void The_first_range_that_holds_a_level_wins(int level, int record, int offline)
+    {
+        var data = Of(
+            ("recordslvbaseinfo", [new RecordBasicItemInfo { idx = 1, lvmin = 1, lvmax = 10 }, new RecordBasicItemInfo { idx = 2, lvmin = 10, lvmax = 20 }]),
+            ("playerofflinereward", [new PlayerOffLineRewardInfo { idx = 1, levelmin = 1, levelmax = 10 },
+                new PlayerOffLineRewardInfo { idx = 2, levelmin = 10, levelmax = 20 }]));
+
+        Assert.Equal((record, offline), (data.getRecordBasicItemInfo(0, level).idx, data.getPlayerOffLineRewardInfo(level).idx));
+    }
+
+    [Fact]
+    public void Filters()
+    {
+        var data = Of(
+            ("playerinfo", [new PlayerBaseInfo { id = 3, quality = 3, group = 3, open = 1 }, new PlayerBaseInfo { id = 2, quality = 3, group = 1 },
+                new PlayerBaseInfo { id = 4, quality = 4, group = 3 }]),
+            ("equipinfo", [new EquipInfo { id = 5, lastid = 9 }, new EquipInfo { id = 6, lastid = 9 }, new EquipInfo { id = 7, lastid = 8, open = 1 }]));
+
+        Assert.Equal([3, 2], data.getPlayerBaseInfoList(HeroSelectPlayer.GroupType.All, 3).Select(hero => hero.id));
+        Assert.Equal([3], data.getPlayerBaseInfoList(HeroSelectPlayer.GroupType.Wu, 3).Select(hero => hero.id));
+        Assert.Equal([3], data.getOpenHeroInfoList().Keys);
+        Assert.Equal([(9, 5)], data.getOpenEquipInfoList().Select(entry => (entry.Key, entry.Value.id)));
+        Assert.False(data.CheckProfessionBasic(1, basicpro: 0));
+    }
+
+    [Fact]
+    public void Templates_are_shared_and_item_1_stands_in()
+    {
+        var data = Of(("playerinfo", [new PlayerBaseInfo { id = 2, name = "关羽", group = 1, hp = 9 }]), ("item", [new ItemInfo { id = 1 }]));
+        var hero = (HeroTemplate)data.getAItemInfo(2);
+        hero.SetItemCount(5);
+        data.getAItemInfo(404).SetItemCount(5);
+
+        Assert.Equal((1, "将领：关羽", 0, 9), (hero.GetItemCount(), hero.GetItemDesc(), hero.GetHeroInfo().group, hero.GetHeroInfo().hp));
+        Assert.Equal(5, data.getAItemInfo(1).GetItemCount());
+        Assert.Equal(0, data.getItemInfo(1).count);
+    }
+
+    [Fact]
+    public void An_equipment_template_turns_into_a_piece_but_keeps_its_count()
+    {
+        var template = new EquipTemplate(new() { id = 5, num = 2, changenum = 4, hit = 3, lastid = 9 });
+        template.SetPlayerEquipInfo(new() { id = 6, num = 7, level = 12, levelMax = 20, equipindex = 1001, equipskillid = 8, skilllevel = 3 });
+
+        Assert.Equal(new() { id = 6, num = 2, changenum = 4, level = 12, levelMax = 20, equipindex = 1001 }, template.GetItemInfo());
+        Assert.Equal(new() { equipindex = 1001, itemid = 6, itemcount = 2, level = 12, levelmax = 20, skillid = 8 }, template.GetPlayerEquipItemInfo());
+    }
+}
