@@ -1,0 +1,102 @@
+namespace Halvex.Tests;
+
+public class StoreTests
+{
+    readonly Preferences saves = new();
+
+    [Fact]
+    public void The_album_gains_new_pages_and_counts_the_collected_ones()
+    {
+        var tables = SmallTables.Of(
+            ("playerinfo", [new PlayerBaseInfo { id = 3, quality = 4 }]),
+            ("picturescroll", [new PictureScrollList { idx = 1, heroid = 3, basicid = 10 }]),
+            ("picturescrollbasic", [new PictureScrollBasicInfo { idx = 10, hp = 15, damage = 3 }]));
+        const string Collected = """{"heroid":1,"star":1,"quality":2,"picidx":10},{"heroid":2,"star":1,"quality":2,"picidx":10}""";
+        saves.SetString("playerpicturescrolllist", $$"""{"list":[{{Collected}},{"heroid":1,"star":9}]}""");
+        var album = new AlbumStore(tables, saves);
+
+        album.Load();
+
+        Assert.Equal(new() { hp = 4, damage = 6 }, album.playerPictureScrollAddInfo);
+        Assert.Equal($$"""{"list":[{{Collected}},{"heroid":3,"star":0,"quality":4,"picidx":10}]}""", saves.GetString("playerpicturescrolllist"));
+    }
+
+    [Fact]
+    public void A_record_follows_its_row_and_rounds_each_hero_up()
+    {
+        var tables = SmallTables.Of(
+            ("records", [new RecordInfo { idx = 1, herolvmax = 5, count = 3, heroid1 = 7, heroid2 = 8, heroid3 = 9, atk = 5 }]),
+            ("recordsskillbaseinfo", [new RecordSkillInfo { idx = 4, lv1add = 1, lv2add = 3 }]));
+        saves.SetString("playerrecordlist", Document(cap: 9, joined: ""));
+        var records = new RecordStore(tables, saves);
+
+        records.Load();
+
+        Assert.Equal(new() { atk = 6, damage = 3, remit = 3 }, records.playerRecordAddInfo);
+        Assert.Equal(Document(cap: 5, joined: """,{"heroid":8,"herolv":0}"""), saves.GetString("playerrecordlist"));
+
+        static string Document(int cap, string joined) =>
+            $$"""{"list":[{"recordidx":1,"totallv":10,"heromaxlv":{{cap}},"skillid":4,"skilllv":2,"herolist":["""
+            + $$"""{"heroid":9,"herolv":3},{"heroid":7,"herolv":7}{{joined}}]}]}""";
+    }
+
+    [Fact]
+    public void Sublimation_begins_at_level_1()
+    {
+        new SublimationStore(saves).Load();
+
+        Assert.Equal("""{"idx":0,"type":0,"lv":1,"exp":0}""", saves.GetString("composelist"));
+    }
+
+    [Fact]
+    public void A_new_piece_is_drawn_and_turns_into_material_unless_it_is_worn()
+    {
+        var store = Equipment();
+        Assert.Equal(0, store.InitEquipList());
+        Assert.Equal([1001, 1001, 1002], [store.AddEquip(50), store.AddEquip(404), store.AddEquip(50)]);
+        Assert.True(store.GetPlayerEquip(1001) is { id: 53, atk: 9, level: 1, star: 2, levelMax: 20, hit: 0 });
+
+        var restarted = Equipment();
+        Assert.Equal(8, restarted.InitEquipList());
+        Assert.Null(restarted.GetPlayerEquipAItem(1001));
+        Assert.Equal(1003, restarted.AddEquip(50));
+        Assert.Equal(4, Equipment().InitEquipList());
+    }
+
+    [Fact]
+    public void A_worn_piece_of_an_old_save_is_completed()
+    {
+        saves.SetString("playerequiplist", """{"euiqpindex":1005,"list":[{"equipindex":1001,"itemid":53,"star":3,"equipplayerid":105},{"itemid":53}]}""");
+        var store = Equipment();
+
+        Assert.Equal(0, store.InitEquipList());
+        Assert.True(store.GetPlayerEquip(1001) is { levelMax: 30, equipskillid: 6, equipplayerid: 105 });
+    }
+
+    [Fact]
+    public void Tower_equipment_strengthens_its_slot_and_mastery_everybody()
+    {
+        var tower = new TowerEquipStore(SmallTables.Of(
+            ("climbtowerequipmakeitem", [new ClimbTowerEquipMakeItemInfo { idx = 1, lv = 1, part = 3, baseatk = 100, addatk = 10, basehp = 999 }]),
+            ("climbtowerequiprefineitem", [new ClimbTowerEquipRefineItemInfo { idx = 1, lv = 2, part = 3, totaladd = 50, atk = 2 }]),
+            ("climbtowerequipawakeitem", [new ClimbTowerEquipAwakeItemInfo { idx = 1, lv = 1, part = 3, addhp = 7, atkp = 5, ignoredef = 9 }]),
+            ("climbtowerequippart", [new ClimbTowerEquipPartAddInfo { idx = 1, lv = 2, type = 2, def = 40 }])), saves);
+        tower.Load();
+        var saved = saves.GetDocument<PlayerClimbTowerEquipList>("playerclimbtowerequip")!;
+        Assert.Equal((30, new() { uuid = 113, idx = 2, part = 3 }), (saved.equiplist.Length, saved.equiplist[12]));
+
+        saved.equiplist[12] = saved.equiplist[12] with { makelv = 1, strengthlv = 3, refinelv = 2, refinecount = 4, awakelv = 1 };
+        for (var piece = 10; piece < 15; piece++)
+            saved.equiplist[piece].makemasterlv = piece == 14 ? 2 : 3;
+        saves.SetDocument("playerclimbtowerequip", saved);
+        tower.Load();
+
+        Assert.Equal(new() { hp = 7, atk = 188, atkp = 5 }, tower.BonusOf(2));
+        Assert.Equal(default, tower.BonusOf(1));
+        Assert.Equal(new() { def = 40 }, tower.playerClimbEquipMasterAddInfo);
+    }
+
+    EquipStore Equipment() => new(
+        SmallTables.Of(("equipinfo", [new EquipInfo { id = 50, part = 3, star = 2 }, new EquipInfo { id = 53, atk = 9, hit = 3, changenum = 4, buffid = 6 }])),
+        saves, drawForPart: part => 50 + part);
+}

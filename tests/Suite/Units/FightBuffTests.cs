@@ -1,0 +1,140 @@
+using static Halvex.HalvexStruct.FightBuffType;
+
+namespace Halvex.Tests;
+
+public class FightBuffTests
+{
+    [Theory]
+    [InlineData(0, 0, 0)]
+    [InlineData(1, 150, 250)]    // two in a hundred
+    [InlineData(99, 10000, 10000)]
+    public void A_chance_wins_one_more_than_it_says(int chance, int least, int most)
+    {
+        Chance.Seed(1);
+        Assert.InRange(Enumerable.Range(0, 10000).Count(_ => Percent.Roll(chance)), least, most);
+    }
+
+    [Theory]
+    [InlineData(1, 100, 10, "0×0")]
+    [InlineData(3, 100, 30, "15×2 10×1 0×0")]
+    [InlineData(3, 0, 0, "")]
+    public void Gaining_a_buff_three_times(int samelimit, int chance, int total, string held)
+    {
+        var buff = Buff(1, AtkAddP, 10);
+        (buff.samelimit, buff.random, buff.value1max) = (samelimit, chance, 15);
+        var unit = Unit(BattleWith(buff));
+
+        unit.AddFightBuffs([1, 1, 1]);
+
+        Assert.Equal(total, unit.fightbuffAddInfo.AtkAddP);
+        Assert.Equal(held, string.Join(' ', unit.fightbuffValueInfos.Select(entry => $"{entry.value}×{entry.count}")));
+    }
+
+    [Theory]
+    [InlineData(Shield, 300, 300, 50, 0)]
+    [InlineData(ShieldInt, 300, 300, 20, 0)]
+    [InlineData(RecoverAngerValue, 300, 300, 0, 10)]
+    [InlineData(RemitAngry, 300, 300, 0, -10)]
+    [InlineData(RecoverHPPValue, 300, 360, 0, 0)]
+    [InlineData(RecoverHPPValue, 490, 500, 0, 0)]
+    [InlineData(RecoverHPPValueLost50, 250, 250, 0, 0)]
+    [InlineData(RecoverHPPValueLost50, 245, 305, 0, 0)]
+    public void Some_buffs_act_at_once_and_are_not_held(FightBuffType type, int hp, int expectedHp, int shield, int anger)
+    {
+        var unit = Unit(BattleWith(Buff(1, type, 10)));
+        unit.PlayerHP = hp;
+
+        unit.AddFightBuff(1, source: unit);
+
+        Assert.Equal((expectedHp, shield, anger), (unit.PlayerHP, unit.PlayerShield, unit.PlayerAngry));
+        Assert.Empty(unit.fightbuffValueInfos);
+    }
+
+    [Theory]
+    [InlineData(TurnFinishDamage, 3, 440, 380)]   // 30% of the source's skill attack
+    [InlineData(FireIgnorgeDamage, 1, 439, 378)]  // 200 × 0.3 is a hair above 60 in single precision
+    [InlineData(CutHpTurn, 10, 450, 405)]
+    [InlineData(RecoverHpTurn, 2, 510, 520)]
+    [InlineData(DamageHp10, 5, 475, 450)]
+    public void Effects_over_time_last_their_turns(FightBuffType type, int value, int afterOne, int afterTwo)
+    {
+        var unit = Unit(BattleWith(Buff(1, type, value)));
+        unit.AddFightBuff(1, source: unit);
+
+        Assert.Equal([afterOne, afterTwo, afterTwo], [Turn(), Turn(), Turn()]);
+
+        int Turn()
+        {
+            unit.FightBuffTurn();
+            return unit.PlayerHP;
+        }
+    }
+
+    [Fact]
+    public void A_buff_is_counted_down_only_by_its_own_event()
+    {
+        var buff = Buff(1, AtkAddP, 10);
+        (buff.turntype, buff.continuetime) = (1, 1);
+        var unit = Unit(BattleWith(buff));
+        unit.AddFightBuff(1);
+
+        unit.FightBuffTurn();
+        unit.AngryFightBuffTurn();
+        unit.DamageLimitHpTurn();
+        Assert.Equal(10, unit.fightbuffAddInfo.AtkAddP);
+
+        unit.AtkBuffTurn();
+        Assert.Equal(0, unit.fightbuffAddInfo.AtkAddP);
+    }
+
+    [Theory]
+    [InlineData(FightBuffAddType.NoType, "1000 0")]
+    [InlineData(FightBuffAddType.Shu, "1000 0")]
+    [InlineData(FightBuffAddType.Wei, "0200 0")]
+    [InlineData(FightBuffAddType.Fuzhu, "0010 0")]
+    [InlineData(FightBuffAddType.AllHero, "1110 0")]
+    [InlineData(FightBuffAddType.Female, "0001 0")]
+    [InlineData(FightBuffAddType.LinkHero, "0010 0")]
+    [InlineData(FightBuffAddType.AtkMax, "0100 0")]
+    [InlineData(FightBuffAddType.AtkMaxQun, "0010 0")]
+    [InlineData(FightBuffAddType.AllEnemy, "0000 1")]
+    [InlineData(FightBuffAddType.SelfLastThreeBuff, "0000 0")]
+    public void Who_gets_a_buff(FightBuffAddType type, string expected)
+    {
+        var buff = Buff(1, DefAddP, 1);
+        buff.addtype = (int)type;
+        var battle = BattleWith(buff);
+        battle.Playerlist.AddRange(
+            new PlayerInfo(battle) { PlayerHP = 1, PlayerGroupType = PlayerGroup.Shu, PlayerTeamLinkOn = 1, PlayerTeamLinkOnHeroId = 7 },
+            new PlayerInfo(battle) { PlayerHP = 1, PlayerGroupType = PlayerGroup.Wei, PlayerWuziType = 1, PlayerATK = 9 },
+            new PlayerInfo(battle) { PlayerHP = 1, PlayerGroupType = PlayerGroup.Qun, PlayerProType = 3, PlayerATK = 9, PlayerId = 7 },
+            new PlayerInfo(battle) { PlayerHP = 0, PlayerGroupType = PlayerGroup.Shu, PlayerFemela = 1 });
+        battle.EnemyList.Add(new(battle) { PlayerMoveType = PlayerType.Enemy });
+
+        battle.Playerlist[0].AddFightBuffs([1]);
+
+        Assert.Equal(expected, $"{Counts(battle.Playerlist)} {Counts(battle.EnemyList)}");
+    }
+
+    [Fact]
+    public void Allies_of_Shu_and_Wu_strengthen_each_other_at_the_start()
+    {
+        var battle = BattleWith(Buff(1, DefAddP, 1), Buff(2, WuAddShuOrShuAddWu, 1));
+        foreach (var group in new[] { PlayerGroup.Wei, PlayerGroup.Shu, PlayerGroup.Wu, PlayerGroup.Wu })
+            battle.Playerlist.Add(new(battle) { PlayerGroupType = group });
+        battle.Playerlist[0].AddFightBuff(2);
+
+        battle.Playerlist[0].FinishInit();
+
+        Assert.Equal("0211", Counts(battle.Playerlist));
+    }
+
+    static FightBuffInfo Buff(int id, FightBuffType type, int value) =>
+        new() { id = id, bufftype1 = (int)type, value1base = value, random = 100, samelimit = 9, continuetime = 2 };
+
+    static Battle BattleWith(params FightBuffInfo[] buffs) => new(SmallTables.Of(("fightbuffinfo", [.. buffs])), new TestLeader());
+
+    static PlayerInfo Unit(Battle battle) => new(battle) { PlayerHP = 500, PlayerHPMax = 500, PlayerSkillAtk = 200, PlayerAngryMax = 100 };
+
+    static string Counts(List<PlayerInfo> units) => string.Concat(units.Select(unit => unit.fightbuffAddInfo.DefAddP));
+}
