@@ -11,9 +11,11 @@ namespace Halvex.Engine;
 public sealed class Preferences
 {
     readonly OrderedDictionary<string, object> values = [];
+    readonly Dictionary<string, Func<string>> dueDocuments = [];
     readonly string? path;
     Task writing = Task.CompletedTask;
     volatile bool changed;
+    bool isSealed;
 
     /// <param name="path">The file; null keeps everything in memory.</param>
     public Preferences(string? path = null)
@@ -24,14 +26,14 @@ public sealed class Preferences
     }
 
     /// <summary>Every key with its int, float or string, oldest first.</summary>
-    public IReadOnlyDictionary<string, object> All => values;
+    public IReadOnlyDictionary<string, object> All => Values;
 
-    public bool Has(string key) => values.ContainsKey(key);
+    public bool Has(string key) => values.ContainsKey(key) || dueDocuments.ContainsKey(key);
 
     // A key of another kind reads like an absent one.
     public int GetInt(string key, int absent = 0) => values.GetValueOrDefault(key) is int value ? value : absent;
     public float GetFloat(string key, float absent = 0) => values.GetValueOrDefault(key) is float value ? value : absent;
-    public string GetString(string key, string absent = "") => values.GetValueOrDefault(key) as string ?? absent;
+    public string GetString(string key, string absent = "") => Values.GetValueOrDefault(key) as string ?? absent;
 
     public void SetInt(string key, int value) => Set(key, value);
     public void SetFloat(string key, float value) => Set(key, float.IsFinite(value) ? value : 0f);
@@ -39,7 +41,7 @@ public sealed class Preferences
 
     public void Delete(string key)
     {
-        if (values.Remove(key))
+        if (!isSealed && Values.Remove(key))
             changed = true;
     }
 
@@ -63,10 +65,28 @@ public sealed class Preferences
 
     public void SetDocument<T>(string key, T document) => SetString(key, RecordJson.Write(document));
 
+    /// <summary>Sets a large or busy document: however often it changes, it is made only when it is read or goes to disk.</summary>
+    public void KeepDocument<T>(string key, Func<T> document)
+    {
+        if (!isSealed)
+            dueDocuments[key] = () => RecordJson.Write(document());
+    }
+
+    /// <summary>Puts everything on disk, and takes no change from then on.</summary>
+    public void Seal()
+    {
+        MakeDueDocuments();
+        isSealed = true;
+        Flush();
+    }
+
     /// <summary>Begins to write what has changed on another thread, unless that is still busy.</summary>
     public void WriteBehind()
     {
-        if (!changed || path == null || !writing.IsCompleted)
+        if (path == null || !writing.IsCompleted)
+            return;
+        MakeDueDocuments();
+        if (!changed)
             return;
         changed = false;
         var snapshot = values.ToArray();
@@ -81,9 +101,25 @@ public sealed class Preferences
         writing.Wait();
     }
 
+    OrderedDictionary<string, object> Values
+    {
+        get
+        {
+            MakeDueDocuments();
+            return values;
+        }
+    }
+
+    void MakeDueDocuments()
+    {
+        foreach (var (key, make) in dueDocuments)
+            Set(key, make());
+    }
+
     void Set(string key, object value)
     {
-        if (value.Equals(values.GetValueOrDefault(key)))
+        dueDocuments.Remove(key);
+        if (isSealed || value.Equals(values.GetValueOrDefault(key)))
             return;
         values[key] = value;
         changed = true;
