@@ -11,18 +11,19 @@ public sealed class SpriteBank
     readonly Dictionary<string, Sprite> byName = [];
     readonly List<Sprite> all = [];
 
-    SpriteBank(string name)
+    /// <summary>Reads the files "path.json", "path_0.page" and so on.</summary>
+    public SpriteBank(string path)
     {
         try
         {
-            var map = RecordJson.Read<Map>(File.ReadAllBytes(Assets.PathOf($"sprites/{name}.json")));
-            AtlasPage[] pages = [.. Enumerable.Range(0, map.pages).Select(page => new AtlasPage(Assets.PathOf($"sprites/{name}_{page}.page")))];
+            var map = RecordJson.Read<Map>(File.ReadAllBytes($"{path}.json"));
+            AtlasPage[] pages = [.. Enumerable.Range(0, map.pages).Select(page => new AtlasPage($"{path}_{page}.page"))];
             foreach (var entry in map.sprites)
                 Add(entry, pages);
         }
         catch (Exception error) when (error is IOException or JsonException or IndexOutOfRangeException)
         {
-            Log.Error($"The sprite bank {name} can't be read: {error.Message}");
+            Log.Error($"The sprite bank {Path.GetFileName(path)} can't be read: {error.Message}");
         }
     }
 
@@ -32,7 +33,7 @@ public sealed class SpriteBank
     /// <summary>Every name, aliases too.</summary>
     public IReadOnlyDictionary<string, Sprite> ByName => byName;
 
-    public static SpriteBank Named(string name) => Banks.GetOrAdd(name, static name => new(name));
+    public static SpriteBank Named(string name) => Banks.GetOrAdd(name, static name => new(Assets.PathOf($"sprites/{name}")));
 
     /// <summary>The sprite at "Bank/name"; a bare name is one of the bank "Interface".</summary>
     public static Sprite? At(string path) =>
