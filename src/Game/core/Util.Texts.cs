@@ -1,0 +1,46 @@
+namespace Halvex;
+
+public static partial class Util
+{
+    static readonly (long Size, char Ending)[] Magnitudes = [(1_000_000_000_000, 'T'), (1_000_000_000, 'B'), (1_000_000, 'M'), (1_000, 'K')];
+
+    // Countdowns to an end time. They go by the device's clock, and read "0" once it has passed.
+    public static string GetBlackMarketRemain(long end) => GetClimbTowerRemain(SecondsUntil(end));
+    public static string GetGiftRemain(long end) => DaysHoursMinutes(21, SecondsUntil(end));
+    public static string GetSongRemain(long end) => DaysHoursMinutes(22, SecondsUntil(end));
+    public static string GetActivityRemain(long end) => DaysHoursMinutes(20, SecondsUntil(end));
+    public static string GetFightRemain(long end) => SecondsUntil(end) is >= 0 and var left ? HoursMinutesSeconds(24, left % Day) : "0";
+    public static string GetVipRemain(long end) => $"{Math.Max(0, SecondsUntil(end)) / Day}";
+
+    // Spans in seconds.
+    public static string GetClimbTowerRemain(long left) => HoursMinutesSeconds(1, left);
+    public static string GetTimeSelfRemain(long left) => HoursMinutesSeconds(26, left);
+    public static string GetLongBoatRemain(long left) => MinutesSeconds(25, left);
+    public static string GetArrowFightRemainTime(long left) => MinutesSeconds(27, left);
+
+    /// <summary>Plain digits below 10,000, then "12.3K", "1.5M" and so on.</summary>
+    public static string GetCountValue(long count) => count < 10_000 ? $"{count}" : Shorten(count, digits: 4);
+
+    /// <summary>Like <see cref="GetCountValue"/>, but short from 1,000 on.</summary>
+    public static string GetArrowValue(long count) => count < 1_000 ? $"{count}" : Shorten(count, digits: count < 1_000_000 ? 4 : 3);
+
+    static long SecondsUntil(long end) => (long)Math.Round(end - DeviceSeconds);
+
+    static string DaysHoursMinutes(int text, long left) =>
+        left < 0 ? "0" : string.Format(ChineseConfig.Baseinfo[text], left / Day, left % Day / Hour, left % Hour / Minute);
+
+    static string HoursMinutesSeconds(int text, long left) =>
+        left < 0 ? "0" : string.Format(ChineseConfig.Baseinfo[text], left / Hour, left % Hour / Minute, left % Minute);
+
+    static string MinutesSeconds(int text, long left) => string.Format(ChineseConfig.Baseinfo[text], left / Minute, left % Minute);
+
+    static string Shorten(long count, int digits)
+    {
+        var (size, ending) = Magnitudes.First(magnitude => count >= magnitude.Size);
+        var rounded = double.Parse(((float)count / size).ToString("G" + digits));
+        var text = rounded.ToString("0.###");
+
+        // The point counts as one of the four characters and may be the last: "123.K".
+        return (text.Length > 4 && text.Contains('.') ? text[..4] : text) + ending;
+    }
+}
