@@ -20,7 +20,7 @@ public sealed partial class Playtest : IDisposable
         Log.Written += Note;
         Chance.Seed(seed);
         Saved = saved ?? new();
-        this.scene = scene ?? (root => Documents.Create("HalvexManager", root));
+        this.scene = scene ?? (root => HalvexManager.Build(root, Servers));
         Documents.UseScriptsOf(typeof(ManagerBase).Assembly);
         Start();
     }
@@ -85,6 +85,7 @@ public sealed partial class Playtest : IDisposable
     public void Dispose()
     {
         World.Stop();
+        backend?.Dispose();
         Log.Written -= Note;
         Directory.Delete(DataFolder, recursive: true);
     }

@@ -1,0 +1,210 @@
+namespace Halvex;
+
+/// <summary>The account values: money, stamina, experience, boosts and counters. Each mirrors one preference key.</summary>
+public class HXDataRole(HalvexManager game)
+{
+    public const int TopLevel = 120;
+
+    const int SecondsPerPower = 300, FirstVipLevel = 501;
+
+    public int accountid;               // 0 = none yet
+    public int viplevel;                // a row of the table "vip"; 0 = no VIP
+    public int powercount;              // stamina purchases on the day that starts at powerbuytime
+    public long powerbuytime;
+    public int powermax = 120;          // stamina regenerates up to here; rewards go beyond
+    public int maxstageid, icon, exp, level;
+    public string nickname = "";
+    public int silver, gold, diamond;
+    public long viptime, moneyTime, eXPTime;    // when VIP and the two boosts run out
+    public long powerTime;              // stamina has been regenerated up to this time
+    public int lotteryHero, lotteryHeroTotal, lotteryExtraHeroTotal, lotteryEquip, lotteryAD, lotteryStage;
+    public int continuefight, autobuypower;     // 1 = on
+    public string clientuuid = "";      // names the last cloud save
+    public int roulettepoint, rouletteturn;
+
+    int storedPower;
+
+    /// <summary>Stamina. Reading it regenerates it.</summary>
+    public int power
+    {
+        get => RegeneratePower();
+        set => storedPower = value;
+    }
+
+    public void Init()
+    {
+        VisitValues(new KeyedValues(game, loading: true));
+        silver = Math.Max(0, silver);
+        level = Math.Max(1, level);
+
+        if (viptime < Util.GetTimeStampSecond())
+            viplevel = 0;
+        else if (viplevel == 1)
+            viplevel = FirstVipLevel;
+
+        if (accountid == 0)
+            game.GetAccountid();
+        else
+            game.phone.TapSetUserID($"{accountid}");
+        Save();
+    }
+
+    public void Save()
+    {
+        RegeneratePower();
+        VisitValues(new KeyedValues(game, loading: false));
+    }
+
+    // Amounts may be negative. Nothing here refreshes a display.
+    public void AddSilver(int n) => Add("Silver", ref silver, n);
+    public void AddGold(int n) => Add("Gold", ref gold, n);
+    public void AddDiamond(int n) => Add("Diamond", ref diamond, n);
+    public void AddLotteryHero(int n) => Add("LotteryHeroTotal", ref lotteryHeroTotal, n);
+    public void AddLotteryEquip(int n) => Add("LotteryEquip", ref lotteryEquip, n);
+
+    /// <summary>Sets the counter; it does not add.</summary>
+    public void AddLotteryExtraHero(int n) => game.PlayerPrefsSetInt("lotteryExtraHeroTotal", lotteryExtraHeroTotal = n);
+
+    // The wheel keeps the best of all runs.
+    public void AddRoulettePoint(int n) => game.PlayerPrefsSetInt("roulettepoint", roulettepoint = Math.Max(roulettepoint, n));
+    public void SetRouletteTurn(int n) => game.PlayerPrefsSetInt("rouletteturn", rouletteturn = Math.Max(rouletteturn, n));
+
+    public void AddVIP(int days) => Extend("VIPTime", ref viptime, (long)days * Util.Day);
+    public void AddMoneyTime(int minutes) => Extend("MoneyTime", ref moneyTime, (long)minutes * Util.Minute);
+    public void AddEXPTime(int minutes) => Extend("EXPTime", ref eXPTime, (long)minutes * Util.Minute);
+
+    public void AddPower(int n)
+    {
+        RegeneratePower();
+        Add("Power", ref storedPower, n);
+    }
+
+    public void AddExp(int n)
+    {
+        if (level < TopLevel)
+            Add("Exp", ref exp, n);
+    }
+
+    public bool CheckSliver(int n) => silver >= n;
+    public bool CheckGold(int n) => gold >= n;
+    public bool CheckDiamond(int n) => diamond >= n;
+
+    public bool ConsumeSliver(int n) => SpendAndShow("Silver", ref silver, n);
+    public bool ConsumeGold(int n) => SpendAndShow("Gold", ref gold, n);
+    public bool ConsumeDiamond(int n) => Spend("Diamond", ref diamond, n);
+
+    public bool ConsumePower(int n)
+    {
+        if (power < n)
+            return false;
+        game.Menu.taskManager.AddTaskValue(HalvexTaskManager.TaskType.AllPower, n);
+        AddPower(-n);
+        return true;
+    }
+
+    void VisitValues(KeyedValues values)
+    {
+        values.Int("LotteryEquip", ref lotteryEquip);
+        values.Int("LotteryHero", ref lotteryHero);
+        values.Int("Silver", ref silver);
+        values.Int("Gold", ref gold);
+        values.Int("Diamond", ref diamond);
+        values.Int("Icon", ref icon);
+        values.Int("Power", ref storedPower);
+        values.Text("Nickname", ref nickname);
+        values.Time("PowerTime", ref powerTime);
+        values.Time("MoneyTime", ref moneyTime);
+        values.Time("EXPTime", ref eXPTime);
+        values.Time("VIPTime", ref viptime);
+        values.Time("powerbuytime", ref powerbuytime);
+        values.Int("Accountid", ref accountid);
+        values.Int("Exp", ref exp);
+        values.Int("Level", ref level);
+        values.Int("LotteryAD", ref lotteryAD);
+        values.Int("Viplevel", ref viplevel);
+        values.Int("LotteryStage", ref lotteryStage);
+        values.Int("LotteryHeroTotal", ref lotteryHeroTotal);
+        values.Int("continuefight", ref continuefight);
+        values.Int("autobuypower", ref autobuypower);
+        values.Int("powercount", ref powercount);
+        values.Int("lotteryExtraHeroTotal", ref lotteryExtraHeroTotal);
+        values.Text("ClientUUID", ref clientuuid);
+        values.Int("maxstageid", ref maxstageid);
+        values.Int("roulettepoint", ref roulettepoint);
+        values.Int("rouletteturn", ref rouletteturn);
+    }
+
+    int RegeneratePower()
+    {
+        var now = Util.GetTimeStampSecond();
+        if (powerTime >= now)
+            return storedPower;
+
+        if (storedPower < powermax)
+        {
+            var periods = (now - powerTime) / SecondsPerPower;
+            powerTime += periods * SecondsPerPower;
+            storedPower = (int)Math.Min(storedPower + periods, powermax);
+        }
+        else
+        {
+            powerTime = now;
+        }
+
+        // Always both: the time alone would use up the wait and lose what it earned.
+        game.PlayerPrefsSetString("PowerTime", $"{powerTime}");
+        game.PlayerPrefsSetInt("Power", storedPower);
+        return storedPower;
+    }
+
+    void Add(string key, ref int value, long amount) => game.PlayerPrefsSetInt(key, value = int.CreateSaturating(value + amount));
+
+    void Extend(string key, ref long end, long seconds)
+    {
+        end = Math.Max(end, Util.GetTimeStampSecond()) + seconds;
+        game.PlayerPrefsSetString(key, $"{end}");
+    }
+
+    bool Spend(string key, ref int balance, long price)
+    {
+        if (balance < price)
+            return false;
+        Add(key, ref balance, -price);
+        return true;
+    }
+
+    bool SpendAndShow(string key, ref int balance, int price)
+    {
+        if (!Spend(key, ref balance, price))
+            return false;
+        game.Menu.mainUIPlayerInfo.UpdateUI();
+        return true;
+    }
+
+    /// <summary>Moves values from their keys or to them, so that one list of keys serves both ways.</summary>
+    readonly struct KeyedValues(HalvexManager game, bool loading)
+    {
+        public void Int(string key, ref int value)
+        {
+            if (loading)
+                value = game.PlayerPrefsGetInt(key, 0);
+            else
+                game.PlayerPrefsSetInt(key, value);
+        }
+
+        public void Text(string key, ref string value)
+        {
+            if (loading)
+                value = game.PlayerPrefsGetString(key);
+            else
+                game.PlayerPrefsSetString(key, value);
+        }
+
+        public void Time(string key, ref long value)
+        {
+            var text = $"{value}";
+            Text(key, ref text);
+            value = long.TryParse(text, out var time) ? time : 0;
+        }
+    }
+}

@@ -1,0 +1,83 @@
+using Halvex.Net;
+
+namespace Halvex;
+
+/// <summary>The root of the scene: it starts the game, and everything reaches everything else through it.</summary>
+public partial class HalvexManager : Component
+{
+    public static HalvexManager instance;
+
+    static ServerAddresses servers;
+
+    // Bound by name from the document in assets/scenes.
+    public SceneObject NetNotify;
+    public LoadingManager loadingManager;
+    public MainCityManager mainCityManager;
+    public AlertManager alertManager;
+    public PriviteManager priviteManager;
+    public TraceMgr traceMgr;
+
+    public readonly HalvexData gamedata = new();
+    public readonly HalvexResources gameresource = new();
+    public readonly HalvexPlayerManager playermanager;
+    public readonly PlayerMoneyManager playerMoneyManager;
+    public readonly Collections Collections;
+    public readonly DataMgr dataMgr;
+    public readonly SceneMgr sceneMgr;
+    public readonly Phone phone;
+    public ResourcesMgr resourcesMgr;
+    public LoadingMgr loadingMgr;
+    public WebBackend web;
+
+    /// <summary>The program's version code, which must reach the one in the table "version".</summary>
+    public int version = 1736;
+    public Channel channeltype;
+
+    /// <summary>The defence that enemies gain at each difficulty.</summary>
+    public readonly int[] hard = [0, 12, 25, 50, 100, 200];
+
+    // The grid battle that is being fought, or comes next.
+    public GameType gameType;
+    public int mapid = 1, hardtype = 2, turn, mapexp;
+
+    int storyid;
+
+    public HalvexManager()
+    {
+        instance = this;
+        (playermanager, playerMoneyManager, Collections) = (new(this), new(this), new(this));
+        (dataMgr, sceneMgr, phone) = (new(this), new(this), new(this));
+    }
+
+    // Short ways to what nearly everybody needs.
+    public HXDataRole Role => sceneMgr.hxdata.hXDataRole;
+    public PlayerItemManager Items => mainCityManager.playerItemManager;
+    public MainUIManager Menu => mainCityManager.mainUIManager;
+
+    /// <summary>The tables are loaded, and the menu and its features are initialised.</summary>
+    public bool IsReady { get; private set; }
+
+    Music MainMusic => sceneObject.Get<Music>();
+
+    /// <summary>Builds the game's one scene, which then starts itself and talks to these servers.</summary>
+    public static void Build(SceneObject root, ServerAddresses addresses)
+    {
+        servers = addresses;
+        (Util.timenow, Util.timetoday) = (0, 0);
+        HalvexGameSettingInfo.Reset();
+        Documents.UseScriptsOf(typeof(HalvexManager).Assembly);
+        Documents.Create(nameof(HalvexManager), root);
+    }
+
+    public void UpdateMusic()
+    {
+        if (HalvexGameSettingInfo.music)
+            MainMusic.Play();
+        else
+            World.Audio.Music = null;
+    }
+
+    public void CloseMainMusic() => MainMusic.Stop();
+
+    public void AddMapExp(int exp) => mapexp += exp;
+}

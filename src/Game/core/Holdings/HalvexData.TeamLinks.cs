@@ -1,0 +1,6 @@
+namespace Halvex;
+
+public partial class HalvexData
+{
+    public readonly TeamLinkManager teamLinkManager = new();
+}

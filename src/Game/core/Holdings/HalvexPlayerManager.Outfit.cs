@@ -1,0 +1,73 @@
+namespace Halvex;
+
+// What the heroes wear: equipment, skins and portraits.
+public partial class HalvexPlayerManager
+{
+    const int EnchantSetActivity = 7;
+
+    /// <summary>Puts a piece on. Whether it fits is the equipment store's business.</summary>
+    public void EquipUp(int equipid, int equipidx, int playeruuid)
+    {
+        var piece = new PlayerEquipInfo { equipidx = equipidx, equipid = equipid };
+        if (!Change(playeruuid, hero => hero with { equiplist = [piece, .. hero.equiplist] }))
+            game.alertManager.ShowAlertType(RtAlertInfo.HeroNoExist);
+    }
+
+    /// <summary>Takes off and returns the piece of that index, and all of that id that an older save knows by id alone.</summary>
+    public List<PlayerEquipInfo> EquipUnload(int equipid, int equipidx, int playeruuid)
+    {
+        var meant = GetPlayerInfo(playeruuid).equiplist
+            .ToLookup(piece => piece.equipidx != 0 ? piece.equipidx == equipidx : piece.equipid == equipid);
+        Change(playeruuid, hero => hero with { equiplist = [.. meant[false]] });
+        return [.. meant[true]];
+    }
+
+    /// <summary>For each limited-time activity that asks for an enchant set, the number of heroes who wear enough pieces of one.</summary>
+    public Dictionary<int, int> UpdatePlayerEnchantActivity()
+    {
+        var activities = game.gamedata.getLimitActivityInfoList().FindAll(row => row.finishtype == EnchantSetActivity);
+        return Playerlist.Values.Select(LargestEnchantSet)
+            .SelectMany(pieces => activities.Where(row => row.star <= pieces))
+            .CountBy(row => row.idx)
+            .ToDictionary();
+    }
+
+    /// <summary>The portraits that the player may choose: each hero's own, then those won for that hero.</summary>
+    public List<int> GetPlayerIconList() => [.. Playerlist.Values.SelectMany(hero => hero.icons.Prepend(hero.InfoId))];
+
+    public bool CheckSkinId(int skinid) => Playerlist.Values.Any(hero => hero.skins.Contains(skinid));
+
+    public bool CheckSkinId(int skinid, int uuid) => GetPlayerInfo(uuid).skins.Contains(skinid);
+
+    public bool CheckIconId(int uuid, int iconid) => GetPlayerInfo(uuid).icons.Contains(iconid);
+
+    // For a hero whom the player does not own, a skin or a portrait is lost.
+    public void AddPlayerSkin(int skinid, int heroid) =>
+        Change(getPlayerInfoForHeroID(heroid).uuid, hero => hero with { skins = [.. hero.skins.Union([skinid])] });
+
+    public void AddPlayerIcon(int iconid, int heroid) =>
+        Change(getPlayerInfoForHeroID(heroid).uuid, hero => hero with { icons = [.. hero.icons.Union([iconid])] });
+
+    /// <summary>Wears an owned skin, and the portrait of the next id with it. 0 is the hero's own look.</summary>
+    public void UsePlayerSkin(int skinid, int playeruuid)
+    {
+        if (skinid != 0 && !CheckSkinId(skinid, playeruuid))
+            return;
+        Change(playeruuid, hero => hero with { useskin = skinid });
+        UsePlayerIcon(skinid == 0 ? 0 : skinid + 1, playeruuid);
+    }
+
+    public void UsePlayerIcon(int iconid, int playeruuid)
+    {
+        if (iconid == 0 || CheckIconId(playeruuid, iconid))
+            Change(playeruuid, hero => hero with { useicon = iconid });
+    }
+
+    int LargestEnchantSet(HalvexStruct.PlayerInfo hero) => hero.equiplist
+        .Select(game.Collections.Equipment.PieceOf)
+        .Where(piece => piece.enchantid != 0)
+        .CountBy(piece => piece.enchantid)
+        .Select(set => set.Value)
+        .DefaultIfEmpty()
+        .Max();
+}

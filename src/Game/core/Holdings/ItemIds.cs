@@ -1,0 +1,15 @@
+namespace Halvex;
+
+/// <summary>The items that the rules know by number.</summary>
+public static class ItemIds
+{
+    public const int Silver = 20001, Gold = 20002, Diamonds = 20003, Stamina = 20004;
+    public const int OtherGold = 10009, OtherSilver = 10010;
+    public const int RecruitTicket = 20010;
+    public const int LeaderExperience = 20029;
+    public const int AdSkip = 20067, AdCard = 20068;
+    public const int TowerFloor = 20074, TowerClock = 20086;
+    public const int CloudSave = 20088;
+    public const int ForgeMaterial = 20090;
+    public const int VipDays = 30000;
+}

@@ -1,0 +1,85 @@
+namespace Halvex;
+
+/// <summary>Decides whose team link holds in a line-up. Heroes without an entry in the result have none.</summary>
+public class TeamLinkManager
+{
+    const int Shu = 1, Wei = 2, Wu = 3, Qun = 4;
+    const int Assault = 2, Support = 3, Defence = 4;
+    const int Loners = 10, Commoners = 17;
+
+    static HalvexManager Game => HalvexManager.instance;
+
+    public Dictionary<int, PlayerTeamLinkInfo> getPlayerTeamLinkInfo(IEnumerable<HalvexStruct.PlayerInfo> herolist) =>
+        LinksOf([.. herolist.Select(hero => new Member(hero.InfoId, hero.ProfessionID))]);
+
+    public Dictionary<int, PlayerTeamLinkInfo> getClimbTeamLinkInfo(IEnumerable<PlayerClimbTowerHeroInfo> herolist) =>
+        LinksOf([.. herolist.Select(hero => new Member(hero.heroid, hero.heropro))]);
+
+    static Dictionary<int, PlayerTeamLinkInfo> LinksOf(List<Member> team)
+    {
+        Dictionary<int, PlayerTeamLinkInfo> links = [];
+
+        // Twice, so that a loner also sees the links of those who stand behind him.
+        foreach (var member in team.Concat(team))
+        {
+            if (UpdateTeamInfo(member.Id, team, links) is { } link)
+                links[member.Id] = link;
+        }
+        return links;
+    }
+
+    static PlayerTeamLinkInfo? UpdateTeamInfo(int heroid, List<Member> team, Dictionary<int, PlayerTeamLinkInfo> links)
+    {
+        var row = Game.gamedata.getHeroLinkInfo(heroid);
+        var on = new PlayerTeamLinkInfo { heroid = heroid, linkon = 1 };
+
+        if (row.soulteamlinktype == 1)
+            return Game.playermanager.getPlayerInfoForHeroID(heroid).selectlinkid >= 1 ? on : null;
+        if (row.id == 0)
+            return null;
+        if (row.teamlinktype == Loners)
+        {
+            var unlinked = team.Count - links.Values.Count(link => link.heroid == heroid || link.linkon >= 1);
+            return unlinked >= 2 ? on with { linkvalue = unlinked } : on with { linkon = 0 };
+        }
+        if (!Holds(row, team))
+            return null;
+        return row.teamlinktype == Commoners ? on with { linkvalue = team.Count(member => member.Row.quality is 2 or 3) } : on;
+    }
+
+    static bool Holds(HeroLinkInfo link, List<Member> team)
+    {
+        int OfFaction(int group) => team.Count(member => member.Row.group == group);
+        int OfRole(int protype) => team.Count(member => member.Role == protype);
+        var factions = team.DistinctBy(member => member.Row.group).Count();
+
+        return link.teamlinktype switch
+        {
+            0 or 11 or Commoners => GetLinkids(link.teamlinklist).All(id => team.Exists(member => member.Id == id)),
+            1 => OfRole(Support) >= 3,
+            2 => OfFaction(Wu) >= 3,
+            3 => OfRole(Defence) >= 3,
+            4 => OfFaction(Wu) >= 2 && OfFaction(Shu) >= 2,
+            5 or 8 => factions >= 3,
+            6 => OfRole(Assault) >= 3,
+            7 => OfFaction(Shu) >= 3,
+            9 => team.Count(member => member.Row.female != 0) >= 3,
+            12 => OfFaction(Wei) >= 3,
+            13 => factions >= 4,
+            14 => OfFaction(Qun) >= 3,
+            15 => team.Count(member => member.Row.female == 0) >= 3,
+            16 => team.DistinctBy(member => member.Role).Count() >= 3,
+            _ => false,
+        };
+    }
+
+    static IEnumerable<int> GetLinkids(string? text) =>
+        (text ?? "").Split(',').Select(piece => int.TryParse(piece, out var id) ? id : 0).Where(id => id > 0);
+
+    sealed class Member(int heroid, int profession)
+    {
+        public readonly int Id = heroid;
+        public readonly PlayerBaseInfo Row = Game.gamedata.getPlayerBaseInfo(heroid);
+        public readonly int Role = Game.gamedata.getProfessionInfo(profession).protype;
+    }
+}

@@ -1,0 +1,25 @@
+namespace Halvex;
+
+/// <summary>What a phone does for the game, done by a desktop that has no store and no advertisers. It answers at once.</summary>
+public class Phone(HalvexManager game)
+{
+    /// <summary>The account that the game has reported; empty until it does.</summary>
+    public string UserId { get; private set; } = "";
+
+    public void TapSetUserID(string id) => UserId = id;
+
+    /// <summary>Everybody is let in, and brings no nickname.</summary>
+    public void TapLogin() => game.SdkLogin("Success");
+
+    /// <summary>There is no store to fetch a newer game from: the player has to.</summary>
+    public void TapUpdate() => World.Quit();
+
+    public void ShowGromore() => game.SetADReward(HalvexManager.RewardMessage);
+
+    public void GetClientPlayerinfo()
+    {
+        foreach (var (key, value) in World.Preferences.All.ToList())
+            game.SetClientPlayerinfo($"{key}|{value}");
+        game.UpdateClientPlayerinfo();
+    }
+}

@@ -1,0 +1,89 @@
+namespace Halvex;
+
+/// <summary>The download queue: brings the listed files into the caches, from the disk where that copy is current, else from the server.</summary>
+public class LoadingMgr(ResourcesMgr resources, WebBackend web, TraceMgr trace)
+{
+    const string UnpackedKey = "CONFIG_zip";
+    const int configversion = 17;
+
+    public delegate void LoadingProgress(float progress, float totalProgress);
+
+    public Action? loadingSuccessFun;
+    public LoadingProgress? loadingProgressFun;
+    public Action<string>? loadingFailFun;
+
+    readonly Queue<LoadingInfo> infoList = [];
+    readonly List<LoadingInfo> basicinfoList = [];
+
+    public void AddLoadingInfo(LoadingInfo info) => infoList.Enqueue(info);
+
+    /// <summary>Names the archive in the package that spares a new installation its downloads.</summary>
+    public void AddBasicLoadingInfo(LoadingInfo info) => basicinfoList.Add(info);
+
+    /// <summary>Ends in one of the two callbacks. Only a download takes a frame; local files load at once.</summary>
+    public async Task StartLoading()
+    {
+        var mustUnpack = basicinfoList.Count > 0 && World.Preferences.GetInt(UnpackedKey) != configversion;
+        try
+        {
+            if (mustUnpack)
+                LoatBaseConfig(basicinfoList[0]);
+            if (mustUnpack || infoList.Count > 0)
+                await Loading();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            Log.Warning("LoadingMgr : " + error.Message);
+            trace.Log("LoadingMgr : End loading !");
+            loadingFailFun?.Invoke(error.Message);
+            return;
+        }
+        loadingSuccessFun?.Invoke();
+    }
+
+    void LoatBaseConfig(LoadingInfo archive)
+    {
+        resources.folder.UnpackConfig(Assets.PathOf("package/" + archive.fileName));
+
+        // Only now: an unpacking that was cut short starts over.
+        World.Preferences.SetInt(UnpackedKey, configversion);
+        trace.Log("LoadingMgr : Unpacked " + archive.fileName);
+    }
+
+    async Task Loading()
+    {
+        var totalProgress = infoList.Count;
+        while (infoList.TryPeek(out var info))
+        {
+            await LoadingItem(info);
+            infoList.Dequeue();
+            loadingProgressFun?.Invoke(totalProgress - infoList.Count, totalProgress);
+        }
+        trace.Log("LoadingMgr : Loading Success !!!");
+        loadingProgressFun?.Invoke(totalProgress, totalProgress);
+    }
+
+    async Task LoadingItem(LoadingInfo info)
+    {
+        if (!Enum.IsDefined(info.type))
+            throw new InvalidDataException($"Loading type error < {info.type}>");
+
+        if (!LoadingInfo.IsBareName(info.fileName))
+            Log.Warning($"LoadingMgr : Refused the name < {info.fileName} >");
+        else if (!File.Exists(resources.folder.PathOf(info)))
+            await LoadingItemFromNet(info, "no file");
+        else if (!resources.version.IsCurrent(info))
+            await LoadingItemFromNet(info, "error version");
+        else
+            resources.LoadLocal(info);
+    }
+
+    async Task LoadingItemFromNet(LoadingInfo info, string reason)
+    {
+        trace.Log($"LoadingMgr : Loading net < {info.fileName} > {reason}");
+        var address = web.Servers.OfFile(info.fileName);
+        var bytes = await web.Download(address) ?? throw new IOException("Loading net fail : " + address);
+        trace.Log("LoadingMgr : Loading net success : " + address);
+        resources.SaveDownload(info, bytes);
+    }
+}

@@ -1,0 +1,71 @@
+namespace Halvex;
+
+/// <summary>What has been loaded from the package or downloaded, by name. Nothing is evicted while the scene lives.</summary>
+public class ResourcesMgr(TraceMgr trace)
+{
+    public readonly ResourcesVersion version = new();
+    public readonly ResourcesFolder folder = new(World.Device.DataFolder, trace);
+
+    readonly Dictionary<string, byte[]> configDic = [];
+    readonly Dictionary<string, IReadOnlyDictionary<string, Sprite>> imageDiclist = [];
+
+    // Sounds, videos and objects are opened from their files by whoever uses them.
+    readonly Dictionary<(ResourceType, string), string> paths = [];
+
+    public void Init() => folder.CreateFolder();
+
+    /// <summary>The UTF-8 of a table that ships outside the archive; null when there is none.</summary>
+    public static byte[]? GetPackagedConfig(string name) =>
+        Assets.PathOf($"package/Config/{name}.json") is var path && File.Exists(path) ? File.ReadAllBytes(path) : null;
+
+    /// <summary>The UTF-8 of a table; null when it was not loaded.</summary>
+    public byte[]? GetConfig(string name) => configDic.GetValueOrDefault(name);
+
+    /// <summary>The sprites of an image file, by the file's name up to its first dot.</summary>
+    public IReadOnlyDictionary<string, Sprite>? getSpriteList(string name) => imageDiclist.GetValueOrDefault(name);
+
+    public string? GetAudio(string name) => paths.GetValueOrDefault((ResourceType.Audio, name));
+    public string? GetVideoUrl(string name) => paths.GetValueOrDefault((ResourceType.Video, name));
+    public string? GetObj(string name) => paths.GetValueOrDefault((ResourceType.Obj, name));
+
+    public void LoadLocal(LoadingInfo file)
+    {
+        var path = folder.PathOf(file);
+        if (file.type == ResourceType.Config)
+            configDic[file.fileName] = File.ReadAllBytes(path);
+        else if (file.type == ResourceType.Img)
+            LoadSprites(file);
+        else
+            paths[(file.type, file.fileName)] = path;
+    }
+
+    public void SaveDownload(LoadingInfo file, byte[] bytes)
+    {
+        SafeFile.Write(folder.PathOf(file), bytes);
+        version.Save(file);
+        LoadLocal(file);
+    }
+
+    /// <summary>The versions stay, but without their files they count for nothing: the next start downloads everything.</summary>
+    public void DeleteAllResources() => folder.DeleteAll();
+
+    public void DeleteAllADResources()
+    {
+        folder.DeleteAds();
+        HalvexManager.instance.alertManager.ShowAlertType(RtAlertInfo.DeleteAdSucess);
+    }
+
+    // An image file is a zip of one bank as the forge packs it: "head.ab" holds head.json, head_0.page and so on.
+    void LoadSprites(LoadingInfo file)
+    {
+        var set = file.fileName.Split('.')[0];
+        try
+        {
+            imageDiclist[set] = new SpriteBank(Path.Combine(folder.UnpackBeside(file), set)).ByName;
+        }
+        catch (InvalidDataException)
+        {
+            Log.Warning($"ResourcesMgr : < {file.fileName} > holds no sprites");
+        }
+    }
+}

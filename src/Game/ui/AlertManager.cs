@@ -1,0 +1,148 @@
+namespace Halvex;
+
+/// <summary>The one popup for messages, questions, descriptions and rewards. What it shows replaces what it showed.</summary>
+public class AlertManager : Component
+{
+    const int TipPlane = 0, DialogPlane = 1, RewardPlane = 2;
+    const int Close = 0, Outside = 1, SetUp = 2, Unload = 3, Use = 5, Sell = 6, Confirm = 7, Decline = 8;
+
+    static readonly string[] equipdesc = ["生命值+{0}", "攻击+{0}", "防御+{0}", "技能伤害+{0}", "技能防御+{0}"];
+
+    // Bound by name from the document in assets/scenes.
+    public SceneObject[] btns, Planes;
+    public Text title, tip, ItemName, ItemDesc;
+    public RewardGrid rewards;
+
+    /// <summary>What the button of that name does, once.</summary>
+    public Action? setup, unload, itemUSE, confirm, itemsell, upadteVersion;
+
+    bool updateversion;
+    bool selfclick;     // the description was opened from a reward, and closing it leads back to the rewards
+
+    static HalvexManager Game => HalvexManager.instance;
+
+    public void Init()
+    {
+        btns.OnClick(OnButtonClick);
+        rewards.Init(OnItemClick);
+    }
+
+    public void ShowAlertType(RtAlertInfo alert) => ShowAlertContent((int)alert);
+
+    public void ShowAlertContent(int alert) => ShowContent(Game.gamedata.getAlertInfo(alert).desc);
+
+    public void ShowAlertContent(string content) => ShowContent(content);
+
+    public void ShowContent(string content)
+    {
+        tip.text = content;
+        Open("提示", TipPlane, Close);
+    }
+
+    public void ShowConfirmContent(string content) => ShowDialog("确认操作", content, Decline, Confirm);
+
+    public void ShowItemUse(int itemid)
+    {
+        var item = Game.gamedata.getItemInfo(itemid);
+        ShowDialog(item.name, item.desc, Decline, Use);
+    }
+
+    public void ShowEquipSetUp(int itemid) => ShowEquip(itemid, Decline, SetUp, Sell);
+
+    public void ShowEquipUnload(int itemid) => ShowEquip(itemid, Decline, Unload);
+
+    public void ShowUpdateSkillUI(int itemid)
+    {
+        var skill = Game.gamedata.getskill(itemid);
+        ShowDialog(skill.name, skill.desc, Close);
+    }
+
+    public void ShowAitemDesc(int itemid, int itemcount)
+    {
+        var item = Game.gamedata.getAItemInfo(itemid);
+        var amounts = itemcount > 1 ? "\n" + string.Format(ChineseConfig.Baseinfo[23], itemcount, Owned(itemid)) : "";
+        ShowDialog(item.GetItemName(), item.GetItemDesc() + amounts, Close);
+    }
+
+    public void ShowAitemListDesc(int itemid, int itemcount) => ShowAitemListDesc([new(itemid, itemcount)]);
+
+    public void ShowAitemListDesc(List<PlayerItemInfo>? listitem)
+    {
+        if (listitem is not { Count: > 0 })
+            return;
+        OpenRewards();
+        rewards.Show(listitem);
+        World.Audio.Play("reward");
+    }
+
+    /// <summary>From now on, closing the popup runs <see cref="upadteVersion"/>.</summary>
+    public void OpenUpdateVersion() => updateversion = true;
+
+    /// <summary>Stops the game until the popup is closed, whichever way.</summary>
+    public void HoldClock() => World.Clock.Hold(this);
+
+    protected override void OnHidden() => World.Clock.Release(this);
+
+    void OnButtonClick(SceneObject widget)
+    {
+        Log.Info(widget.name);
+        switch (widget.name)
+        {
+            case "close_btn" or "cancel_btn" when selfclick: OpenRewards(); break;
+            case "close_btn" or "cancel_btn" when updateversion: CloseAndRun(ref upadteVersion); break;
+            case "setup_btn": CloseAndRun(ref setup); break;
+            case "unload_btn": CloseAndRun(ref unload); break;
+            case "use_btn": CloseAndRun(ref itemUSE); break;
+            case "confirm_btn": CloseAndRun(ref confirm); break;
+            case "sell_btn": CloseAndRun(ref itemsell); break;
+            default: sceneObject.active = false; break;
+        }
+    }
+
+    void OnItemClick(PlayerItemInfo reward)
+    {
+        ShowAitemDesc(reward.itemid, reward.itemcount);
+        selfclick = true;
+    }
+
+    // Closed first, so that a message which the callback shows stays.
+    void CloseAndRun(ref Action? field)
+    {
+        var callback = field;
+        field = null;
+        sceneObject.active = false;
+        callback?.Invoke();
+    }
+
+    void ShowEquip(int itemid, params ReadOnlySpan<int> buttons)
+    {
+        var equip = Game.gamedata.getEquipItemInfo(itemid);
+        int[] stats = [equip.hp, equip.atk, equip.def, equip.intell, equip.res];
+        var lines = stats.Zip(equipdesc, (value, format) => value == 0 ? "" : string.Format(format, value) + "\n");
+        ShowDialog(equip.name, string.Concat(lines), buttons);
+    }
+
+    void ShowDialog(string name, string description, params ReadOnlySpan<int> buttons)
+    {
+        (ItemName.text, ItemDesc.text) = (name, description);
+        Open(buttons.Contains(Confirm) ? "提示" : "详情", DialogPlane, buttons);
+    }
+
+    void OpenRewards() => Open("获得", RewardPlane, Close);
+
+    void Open(string heading, int plane, params ReadOnlySpan<int> buttons)
+    {
+        (title.text, selfclick) = (heading, false);
+        Planes.ShowOnly(plane);
+        btns.ShowOnly([Outside, .. buttons]);
+        sceneObject.active = true;
+    }
+
+    static int Owned(int itemid) => itemid switch
+    {
+        ItemIds.Silver => Game.Role.silver,
+        ItemIds.Gold => Game.Role.gold,
+        ItemIds.Diamonds => Game.Role.diamond,
+        _ => Game.Items.GetPlayerItemCount(itemid),
+    };
+}

@@ -1,0 +1,38 @@
+using Halvex.Backend;
+using Halvex.Net;
+
+namespace Halvex.Tests;
+
+// The game's own steps, and the servers behind it.
+public sealed partial class Playtest
+{
+    LocalBackend? backend;
+
+    public HalvexManager Manager => HalvexManager.instance;
+
+    /// <summary>This playtest's own, in memory. It outlives a restart of the game.</summary>
+    public LocalBackend Backend => backend ??= LocalBackend.Start(null, Assets.PathOf("package"), Calendar, Log.Error);
+
+    /// <summary>Whom the game talks to from its next start on. At first there is no socket, so no heartbeat holds the clock.</summary>
+    public ServerAddresses Servers
+    {
+        get => field ??= Backend.Addresses with { GamePort = 0 };
+        set;
+    }
+
+    /// <summary>Waits until the title answers, and gives the consent that a new player is asked for.</summary>
+    public void EnterTitle()
+    {
+        RunUntil(() => Manager.IsReady);
+        if (Manager.priviteManager.sceneObject.active)
+            Click("confirm_btn");
+        RunUntil(() => CanClick("Start"));
+    }
+
+    public void EnterMenu()
+    {
+        EnterTitle();
+        Click("Start");
+        Run(0.3f);
+    }
+}
