@@ -8,6 +8,7 @@ static class Folders
     public static readonly string
         Fonts = Path.Combine(Root, "assets", "fonts"),
         Sprites = Path.Combine(Root, "assets", "sprites"),
+        DesignTables = Path.Combine(Root, "assets", "tables"),
         OwnTables = Path.Combine(Root, "forge", "Art", "Tables");
 
     static string FindRoot(DirectoryInfo folder) => File.Exists(Path.Combine(folder.FullName, "Halvex.slnx"))

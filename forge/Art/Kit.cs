@@ -12,13 +12,9 @@ sealed class Kit(IconBook icons)
 
     public IconBook Icons => icons;
 
-    public IReadOnlyList<Look> Heroes { get; } = Recipes.Read(Own("heroes"), Own("looks"));
+    public IReadOnlyList<Look> Heroes { get; } = [.. Recipes.Heroes()];
 
-    public IReadOnlyList<Troop> Troops => field ??= [.. Troop.Read(Rows("professions"), Own("troops"))];
+    public IReadOnlyList<Troop> Troops { get; } = [.. Troop.All()];
 
-    public Look Hero(int id) => Heroes.FirstOrDefault(hero => hero.Id == id) ?? Heroes[0];
-
-    public IEnumerable<Table.Row> Rows(string table) => new Table(Own(table)).Rows;
-
-    public static string Own(string table) => Path.Combine(Folders.OwnTables, table + ".tsv");
+    public Look Hero(int id) => Heroes.Single(hero => hero.Id == id);
 }

@@ -5,14 +5,14 @@ using Halvex.Forge.Art.Icons;
 switch (args)
 {
     case ["banks"]:
-        Shelf.Write(new Kit(IconBook.Ours()), Folders.Sprites);
+        Shelf.Update(Folders.Sprites);
         return 0;
     case ["sheets", var folder, .. var beginnings]:
         ContactSheets.Write(new Kit(IconBook.Ours()), folder, beginnings);
         return 0;
     case ["icons", var file]:
         var kit = new Kit(IconBook.WholeSet(file));
-        Shelf.Write(kit, Folders.Sprites);
+        foreach (var bank in Shelf.All(kit)) bank.Sketch();
         kit.Icons.KeepUsed();
         return 0;
     default:

@@ -1,26 +1,48 @@
+using System.Text.Json.Nodes;
+
 namespace Halvex.Forge.Art;
 
-/// <summary>A table as the designers write it: tab-separated text whose first line names the columns.</summary>
-sealed class Table
+/// <summary>One line of a table.</summary>
+sealed class Row(Dictionary<string, string> fields)
 {
-    readonly Dictionary<string, int> columns;
-    readonly string[][] rows;
+    public string this[string column] => fields.Named(column);
 
-    public Table(string file)
+    public int Number(string column) => int.TryParse(this[column], out var number) ? number : 0;
+
+    public override string ToString() => string.Join('\t', fields.Values);
+}
+
+/// <summary>Reads the game's design tables, and the forge's own, which say how things look.</summary>
+static class Table
+{
+    /// <summary>All that pictures take from the design tables. A change of any other column paints nothing again.</summary>
+    static readonly Dictionary<string, string[]> DesignColumns = new()
     {
-        var lines = File.ReadAllLines(file).Where(line => line.Trim() != "").Select(line => line.Split('\t')).ToArray();
-        columns = lines[0].Select((name, i) => (name, i)).ToDictionary(c => c.name, c => c.i);
-        rows = lines[1..];
+        ["playerinfo"] = ["id", "iconid", "group", "female", "basicpro", "skin"],
+        ["zhiye"] = ["id", "idleicon", "protype"],
+        ["item"] = ["icon", "quality"],
+        ["equipinfo"] = ["icon", "part", "quality"],
+        ["card"] = ["id", "name", "icon"],
+        ["selfad"] = ["name", "image"],
+    };
+
+    public static IEnumerable<string> Names =>
+        [.. DesignColumns.Keys, .. Directory.GetFiles(Folders.OwnTables).Select(file => Path.GetFileNameWithoutExtension(file)).Order()];
+
+    public static Row[] Read(string table) => DesignColumns.TryGetValue(table, out var columns) ? Design(table, columns) : Own(table);
+
+    static Row[] Design(string table, string[] columns)
+    {
+        var records = JsonNode.Parse(File.ReadAllText(Path.Combine(Folders.DesignTables, table + ".json")))!["Data"]!.AsArray();
+        return [.. records.Select(record => new Row(columns.ToDictionary(column => column, column => $"{record![column]}")))];
     }
 
-    public IEnumerable<Row> Rows => rows.Select(row => new Row(this, row));
-
-    public readonly record struct Row(Table Table, string[] Fields)
+    /// <summary>Tab-separated text whose first line names the columns. Empty fields at the end of a line may be left out.</summary>
+    static Row[] Own(string table)
     {
-        /// <summary>The text of a column; empty when the table has no such column.</summary>
-        public string this[string column] =>
-            Table.columns.TryGetValue(column, out var i) && i < Fields.Length ? Fields[i] : "";
-
-        public int Number(string column) => int.TryParse(this[column], out var number) ? number : 0;
+        var lines = File.ReadAllLines(Path.Combine(Folders.OwnTables, table + ".tsv")).Where(line => line != "").ToArray();
+        var columns = lines[0].Split('\t').Index();
+        Row Of(string[] fields) => new(columns.ToDictionary(column => column.Item, column => fields.ElementAtOrDefault(column.Index) ?? ""));
+        return [.. lines[1..].Select(line => Of(line.Split('\t')))];
     }
 }

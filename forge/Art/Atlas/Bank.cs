@@ -1,5 +1,3 @@
-using System.Security.Cryptography;
-using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
@@ -18,36 +16,27 @@ sealed record Bank(string Name, IReadOnlyList<Sprite> Sprites)
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };
 
-    /// <summary>Paints the bank unless the folder holds these very drawings. The fingerprint goes first and comes back last.</summary>
-    public void Update(string folder)
+    /// <summary>Paints the bank, unless the folder holds these very drawings.</summary>
+    public void Update(string folder) => Fingerprint.Renew(Path.Combine(folder, Name + ".fingerprint"), Sketch(), () =>
     {
-        var (stamp, fingerprint) = (Path.Combine(folder, Name + ".fingerprint"), Fingerprint());
-        if (File.Exists(stamp) && File.ReadAllText(stamp) == fingerprint) return;
-
         Console.WriteLine($"Painting {Name}: {Sprites.Count} pictures");
-        File.Delete(stamp);
         foreach (var page in Directory.GetFiles(folder, Name + "_*.page")) File.Delete(page);
         Write(folder);
-        File.WriteAllText(stamp, fingerprint);
-    }
+    });
 
-    string Fingerprint()
+    /// <summary>The fingerprint of all names, sizes and strokes.</summary>
+    public string Sketch() => Fingerprint.Of(Sprites.AsParallel().AsOrdered().Select(sprite =>
     {
-        var sketches = Sprites.AsParallel().AsOrdered().Select(sprite =>
-        {
-            using var sketch = sprite.Sketch();
-            using var strokes = sketch.Serialize();
-            return Line(sprite, default, default) + sprite.Tiles + Hash(strokes.AsSpan());
-        });
-        return Hash(Encoding.UTF8.GetBytes(Format + string.Concat(sketches)));
-    }
-
-    static string Hash(ReadOnlySpan<byte> bytes) => Convert.ToHexString(SHA256.HashData(bytes));
+        using var sketch = sprite.Sketch();
+        using var strokes = sketch.Serialize();
+        return $"{Format} {Line(sprite, default, default)} {sprite.Tiles} {Fingerprint.Of(strokes.AsSpan())}";
+    }));
 
     void Write(string folder)
     {
-        if (Sprites.SelectMany(sprite => sprite.Aliases.Prepend(sprite.Name)).GroupBy(name => name).FirstOrDefault(same => same.Count() > 1) is { } twice)
-            throw new InvalidOperationException($"{Name} has two pictures named {twice.Key}.");
+        var names = Sprites.SelectMany(sprite => sprite.Aliases.Prepend(sprite.Name));
+        if (names.CountBy(name => name).FirstOrDefault(name => name.Value > 1).Key is { } twice)
+            throw new InvalidOperationException($"{Name} has two pictures named {twice}.");
 
         var pictures = Sprites.AsParallel().AsOrdered().Select(Picture.Of).ToArray();
         var packer = new Packer();

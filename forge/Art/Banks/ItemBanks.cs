@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Halvex.Forge.Art.Atlas;
 using Halvex.Forge.Art.Drawing;
 using Halvex.Forge.Art.Icons;
@@ -37,9 +36,9 @@ static class ItemBanks
         for (var rank = 0; rank < 4; rank++) Add(Medal(kit, rank));
         foreach (var (icon, quality) in Goods(kit)) Add(Painted(kit, "item_" + icon, icon, Dyes.Of(icon, quality)));
         foreach (var (icon, part, quality) in Gear(kit)) Add(Painted(kit, "iconset_" + icon, icon, Dyes.Equipment(part, quality)));
-        foreach (var row in kit.Rows("gear"))
+        foreach (var row in Table.Read("gear"))
             Add(Painted(kit, "iconset_" + row["number"], row["icon"], Dyes.Equipment(row.Number("part"), row.Number("quality"))));
-        foreach (var row in kit.Rows("emblems")) Add(new("skillicon_" + row["number"], Size, Size, c => Emblem(kit, c, row["icon"])));
+        foreach (var row in Table.Read("emblems")) Add(new("skillicon_" + row["number"], Size, Size, c => Emblem(kit, c, row["icon"])));
         return new("Item", [.. sprites.Values]);
     }
 
@@ -48,25 +47,20 @@ static class ItemBanks
     [
         Frames.Unknown(kit.Letters),
         .. Goods(kit).Select(goods => Painted(kit, goods.Icon, goods.Icon, Dyes.Of(goods.Icon, goods.Quality))),
-        .. Gear(kit).Where(gear => Goods(kit).All(goods => goods.Icon != gear.Icon)).Select(gear => Painted(kit, gear.Icon, gear.Icon, Dyes.Equipment(gear.Part, gear.Quality))),
+        .. Gear(kit).Where(gear => Goods(kit).All(goods => goods.Icon != gear.Icon)).Select(gear => Painted(kit, gear.Icon, gear.Icon, Dyes.Equipment(gear.Slot, gear.Quality))),
     ]);
 
     static Sprite Painted(Kit kit, string name, string icon, SKColor[] colours) =>
-        new(name, Size, Size, c => IconPainter.Paint(c, kit.Icons.Parts(icon), colours, Size));
+        new(name, Size, Size, c => IconPainter.Paint(c, kit.Icons.Pieces(icon), colours, Size));
 
     static IEnumerable<(string Icon, int Quality)> Goods(Kit kit) =>
-        kit.Rows("items").Select(row => (row["icon"], row.Number("quality")))
-            .Concat(kit.Rows("texts").Where(row => row["table"] is "shop" or "limitreward" or "selfad").Select(row => (row["icon"], 1)))
-            .Where(goods => kit.Icons.Has(goods.Item1)).DistinctBy(goods => goods.Item1);
+        Pictured(kit, "item").Select(row => (row["icon"], row.Number("quality")));
 
-    static IEnumerable<(string Icon, int Part, int Quality)> Gear(Kit kit) =>
-        kit.Rows("equipment").Concat(kit.Rows("wheel")).Where(row => row["table"] is "equipinfo" or "equipicon" or "rouletteequip" && kit.Icons.Has(row["icon"]))
-            .Select(row =>
-            {
-                using var fields = JsonDocument.Parse(row["fields"]);
-                int Field(string name) => fields.RootElement.TryGetProperty(name, out var value) ? value.GetInt32() : 0;
-                return (row["icon"], Field("part"), row["table"] == "rouletteequip" ? 2 : Field("quality"));
-            }).DistinctBy(gear => gear.Item1);
+    static IEnumerable<(string Icon, int Slot, int Quality)> Gear(Kit kit) =>
+        Pictured(kit, "equipinfo").Select(row => (row["icon"], row.Number("part"), row.Number("quality")));
+
+    static IEnumerable<Row> Pictured(Kit kit, string table) =>
+        Table.Read(table).Where(row => kit.Icons.Has(row["icon"])).DistinctBy(row => row["icon"]);
 
     /// <summary>A skill is an emblem on a round ground in its own colour, so that it is never taken for a thing.</summary>
     static void Emblem(Kit kit, SKCanvas canvas, string icon)
@@ -77,7 +71,7 @@ static class ItemBanks
         canvas.DrawCircle(36, 36, 33, Paints.Line(5, Ink));
         canvas.DrawCircle(36, 36, 33, Paints.Line(2.2f, Gold));
         canvas.Translate(11, 10);
-        IconPainter.Paint(canvas, kit.Icons.Parts(icon), [hue.Light(.62f), GoldLight, White, hue.Light(.25f)], 50);
+        IconPainter.Paint(canvas, kit.Icons.Pieces(icon), [hue.Light(.62f), GoldLight, White, hue.Light(.25f)], 50);
     }
 
     /// <summary>An enchantment: the sign of its set on a yellow paper with a red seal.</summary>
@@ -88,7 +82,7 @@ static class ItemBanks
         b.Shape("M10 4 L62 4 L62 12 L10 12 Z M10 60 L62 60 L62 68 L10 68 Z", Cinnabar, 3.6f, 2);
         b.Line("M19 16 L53 16 M19 56 L53 56", 1.6f, Cinnabar);
         canvas.Translate(17, 17);
-        IconPainter.Paint(canvas, kit.Icons.Parts(icon), Dyes.Of(icon, 1), 38);
+        IconPainter.Paint(canvas, kit.Icons.Pieces(icon), Dyes.Of(icon, 1), 38);
     }
 
     static Sprite Medal(Kit kit, int rank) => new($"rank_{rank}", 56, 56, c =>
@@ -110,13 +104,13 @@ static class ItemBanks
             Interface.Shapes.Cloud(c, 58, 62, .9f, Gold, 3.4f);
             Interface.Shapes.Cloud(c, 62, 112, .9f, Gold, 3.4f);
         }),
-        .. kit.Rows("texts").Where(row => row["table"] == "card").Select(row => new Sprite(row["icon"], 120, 168, c =>
+        .. Table.Read("card").Select(row => new Sprite(row["icon"], 120, 168, c =>
         {
             Card(c, PaperLight);
             Texture.Wash(c, 60, 66, 44, Dyes.Of(row["icon"], 2)[0], row.Number("id"), .4f);
             c.Save();
             c.Translate(20, 26);
-            IconPainter.Paint(c, kit.Icons.Parts(row["icon"]), Dyes.Of(row["icon"], 2), 80);
+            IconPainter.Paint(c, kit.Icons.Pieces(row["icon"]), Dyes.Of(row["icon"], 2), 80);
             c.Restore();
             kit.Letters.Write(c, row["name"], 60, 140, row["name"].Length > 3 ? 25 : 30, Ink, SKTextAlign.Center, true);
         }) { Aliases = [$"card_{row["id"]}"] }),

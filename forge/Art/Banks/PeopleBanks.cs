@@ -12,7 +12,7 @@ static class PeopleBanks
     public static Bank Head(Kit kit) => new("Head",
     [
         Frames.Unknown(kit.Letters),
-        .. kit.Heroes.Select(hero => Face($"head_{hero.Id}", hero)),
+        .. Table.Read("playerinfo").Select(hero => Face("head_" + hero["iconid"], kit.Hero(hero.Number("id")))),
         .. kit.Troops.Select(troop => Face($"playerselect_icon_{troop.Picture}", troop.Look)),
     ]);
 
@@ -25,9 +25,9 @@ static class PeopleBanks
     public static Bank Skin(Kit kit)
     {
         var sprites = new List<Sprite> { Frames.Unknown(kit.Letters) };
-        foreach (var row in kit.Rows("heroes"))
+        foreach (var row in Table.Read("playerinfo"))
             sprites.AddRange(Costume(row.Number("skin"), kit.Hero(row.Number("id")), hero: row.Number("id")));
-        foreach (var (number, look) in Costumes.Heroes(kit, Kit.Own("costumes")))
+        foreach (var (number, look) in Costumes.Heroes(kit))
             sprites.AddRange(Costume(number, look));
         foreach (var (number, look) in Costumes.Celestials)
             sprites.AddRange([Face($"skin_{number}", look), .. Frames.Idle($"skin_{number}", (c, pose) =>

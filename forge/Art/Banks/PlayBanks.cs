@@ -117,7 +117,7 @@ static class PlayBanks
         using var line = Paths.Svg("M22 6 L36.5 13 L36.5 28 L22 38 L7.5 28 L7.5 13 Z");
         canvas.DrawPath(line, Paints.Line(1.2f, GoldLight));
         canvas.Translate(8, 7);
-        IconPainter.Paint(canvas, kit.Icons.Parts(icon), [White, GoldLight, PaperDark], 28);
+        IconPainter.Paint(canvas, kit.Icons.Pieces(icon), [White, GoldLight, PaperDark], 28);
     }
 
     /// <summary>A playing piece of the map editor.</summary>

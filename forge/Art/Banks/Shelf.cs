@@ -1,4 +1,5 @@
 using Halvex.Forge.Art.Atlas;
+using Halvex.Forge.Art.Icons;
 
 namespace Halvex.Forge.Art.Banks;
 
@@ -13,9 +14,15 @@ static class Shelf
         PictureBanks.MainUI(kit), PictureBanks.Interface(kit),
     ];
 
-    public static void Write(Kit kit, string folder)
+    /// <summary>Brings the folder up to date. As long as nothing that the forge reads has changed, no bank is even sketched.</summary>
+    public static void Update(string folder)
     {
-        Directory.CreateDirectory(folder);
-        foreach (var bank in All(kit)) bank.Update(folder);
+        var sources = Directory.GetFiles(Folders.Fonts).Order().Append(typeof(Shelf).Assembly.Location);
+        var rows = Table.Names.SelectMany(Table.Read);
+        var fingerprint = Fingerprint.Of(sources.Select(file => Fingerprint.Of(File.ReadAllBytes(file))).Concat(rows.Select(row => $"{row}")));
+        Fingerprint.Renew(Path.Combine(folder, "all.fingerprint"), fingerprint, () =>
+        {
+            foreach (var bank in All(new Kit(IconBook.Ours()))) bank.Update(folder);
+        });
     }
 }

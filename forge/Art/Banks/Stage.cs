@@ -46,7 +46,7 @@ sealed class Stage(Kit kit, SKCanvas canvas)
         canvas.DrawOval(x + 3, y, size * .42f, size * .09f, Paints.Fill(Ink.Fade(.3f)));
         canvas.Save();
         canvas.Translate(x - size / 2, y - size * .94f);
-        IconPainter.Paint(canvas, kit.Icons.Parts(icon), Dyes.Of(icon, 1), size);
+        IconPainter.Paint(canvas, kit.Icons.Pieces(icon), Dyes.Of(icon, 1), size);
         canvas.Restore();
     }
 

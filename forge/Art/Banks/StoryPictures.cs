@@ -175,19 +175,19 @@ static class StoryPictures
     /// <summary>The street's own notices, one for each row of the table.</summary>
     public static IEnumerable<Sprite> Notices(Kit kit)
     {
+        string[] wares = ["sandal", "meat-cleaver", "open-book", "plow", "apothecary", "old-wagon"];
         int[] keepers = [3, 5, 4, 138, 73, 31];
-        return kit.Rows("texts").Where(row => row["table"] == "selfad").Select((row, i) => Scene(kit, $"ad_{row["id"]}", s =>
+        return Table.Read("selfad").Select((row, i) => Scene(kit, row["image"], s =>
         {
             s.Set(Hex(0xd9c49a), Hex(0xc9a873), i + 40);
             s.Prop("house", 380, 232, 1.8f, 1 + i % 4);
-            s.Thing(row["icon"], 110, 290, 130);
+            s.Thing(wares[i % wares.Length], 110, 290, 130);
             s.Person(keepers[i % keepers.Length], 250, 170, false, "none");
             var b = new Brush(s.Canvas);
             b.Shape("M60 20 L420 20 L420 74 L60 74 Z", Lacquer, 4.4f, 4);
             b.Line("M68 28 L412 28 L412 66 L68 66 Z", 2, Gold);
             kit.Letters.Write(s.Canvas, row["name"], 240, 62, 40, GoldLight, SKTextAlign.Center, true);
-        }) with
-        { Aliases = [row["icon"]] });
+        }));
     }
 
     /// <summary>Pictures of the idle bank that show no soldier: waiting, saving, choosing a trade, and four last scenes.</summary>

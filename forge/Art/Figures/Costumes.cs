@@ -74,7 +74,7 @@ static class Costumes
     }
 
     /// <summary>New clothes for heroes, as costumes.tsv describes them.</summary>
-    public static IEnumerable<(int Number, Look Look)> Heroes(Kit kit, string file) => new Table(file).Rows.Select(row =>
+    public static IEnumerable<(int Number, Look Look)> Heroes(Kit kit) => Table.Read("costumes").Select(row =>
     {
         var hero = kit.Hero(row.Number("heroid"));
         return (row.Number("id"), hero with

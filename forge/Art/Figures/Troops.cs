@@ -10,18 +10,18 @@ sealed record Troop(int Picture, int Trade, Look Look, SKColor? Horse)
     /// <summary>Colours of the trades none, attack, assault, support and defence. They keep clear of the factions' colours.</summary>
     public static readonly SKColor[] Colours = [Iron, Hex(0x9c4636), Hex(0x4a5f86), Hex(0x3d7a70), Hex(0x94713a)];
 
-    /// <summary>troops.tsv beside this file dresses the trades of the world table, one line each.</summary>
-    public static IEnumerable<Troop> Read(IEnumerable<Table.Row> professions, string file)
+    /// <summary>troops.tsv dresses the trades, one line each.</summary>
+    public static IEnumerable<Troop> All()
     {
-        var dresses = new Table(file).Rows.ToDictionary(row => row.Number("id"));
-        foreach (var trade in professions.Where(row => dresses.ContainsKey(row.Number("id"))))
+        var dresses = Table.Read("troops").ToDictionary(row => row.Number("id"));
+        foreach (var trade in Table.Read("zhiye").Where(row => dresses.ContainsKey(row.Number("id"))))
         {
             var dress = dresses[trade.Number("id")];
             yield return new(trade.Number("idleicon"), trade.Number("protype"), Dress(trade, dress), Coat(dress["horse"]));
         }
     }
 
-    static Look Dress(Table.Row trade, Table.Row dress)
+    static Look Dress(Row trade, Row dress)
     {
         int id = trade.Number("id"), type = trade.Number("protype");
         string Pick(params string[] choices) => choices[id % choices.Length];

@@ -1,5 +1,4 @@
 using Halvex.Forge.Art.Drawing;
-using Halvex.Forge.Art.Heroes;
 using static Halvex.Forge.Art.Drawing.Palette;
 
 namespace Halvex.Forge.Art.Figures;

@@ -5,7 +5,7 @@ namespace Halvex.Forge.Art.Heroes;
 
 static class Beards
 {
-    public static readonly Dictionary<string, Part> All = new()
+    public static readonly Dictionary<string, Layer> All = new()
     {
         ["none"] = (_, _, _) => { },
         ["goatee"] = Goatee,

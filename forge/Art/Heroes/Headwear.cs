@@ -4,10 +4,10 @@ using static Halvex.Forge.Art.Drawing.Palette;
 namespace Halvex.Forge.Art.Heroes;
 
 /// <summary>One piece of a head; sway (−1 to 1) moves what hangs or waves.</summary>
-delegate void Part(Brush b, Look look, float sway);
+delegate void Layer(Brush b, Look look, float sway);
 
 /// <summary>Hair and hat of a head: what lies behind the face and what lies before it.</summary>
-sealed record Headwear(Part Front, Part? Back = null)
+sealed record Headwear(Layer Front, Layer? Back = null)
 {
     static readonly Dictionary<string, Headwear> All = Hats.All.Concat(Helmets.All).Concat(Hairdos.All).ToDictionary();
 

@@ -3,47 +3,46 @@ using static Halvex.Forge.Art.Drawing.Palette;
 
 namespace Halvex.Forge.Art.Heroes;
 
-/// <summary>
-/// Turns the rows of the hero table into looks. The table names colours and the broad kind of hat, beard and face;
-/// looks.tsv beside this file refines single heroes; the rest follows from trade, age and number.
-/// </summary>
+/// <summary>How the heroes look: as their line in looks.tsv says, and where it is silent as fits their trade, age and number.</summary>
 static class Recipes
 {
-    public static List<Look> Read(string heroes, string refined)
+    static readonly string[] Noses = ["straight", "hooked", "straight", "broad"];
+
+    public static IEnumerable<Look> Heroes()
     {
-        var details = new Table(refined).Rows.ToDictionary(row => row.Number("id"));
-        return [.. new Table(heroes).Rows.Select(row => Read(row, details.GetValueOrDefault(row.Number("id"))))];
+        var lines = Table.Read("looks").ToDictionary(line => line.Number("id"));
+        return Table.Read("playerinfo").Select(hero => Read(hero, lines.GetValueOrDefault(hero.Number("id"))));
     }
 
-    static Look Read(Table.Row hero, Table.Row details)
+    static Look Read(Row hero, Row? line)
     {
         var id = hero.Number("id");
-        string Pick(string column, params string[] choices) =>
-            details.Table is not null && details[column] != "" ? details[column] : choices[id % choices.Length];
+        string Pick(string column, params string[] choices) => line?[column] is { Length: > 0 } word ? word : choices[id % choices.Length];
 
-        var lady = hero["face"].StartsWith("lady") || hero.Number("female") == 1;
+        var lady = hero.Number("female") == 1;
+        var paint = Pick("paint", lady ? "lady" : "plain");
         var scholar = hero.Number("basicpro") >= 40;
-        var hair = Colour(hero["hair"], Hex(0x241f1d));
+        var hair = SKColor.Parse(Pick("hair", "241f1d"));
         var old = hair.Red > 0x80 && Math.Abs(hair.Red - hair.Blue) < 0x28;
         return new Look
         {
             Id = id,
             Group = hero.Number("group"),
             Cloth = Faction[hero.Number("group")],
-            Skin = Skin(hero),
+            Skin = Skin(SKColor.Parse(Pick("skin", "f3dcc0")), paint),
             Hair = hair,
-            Accent = Colour(hero["accent"], Gold),
+            Accent = SKColor.Parse(Pick("accent", "d9a83c")),
             Lady = lady,
             Old = old,
-            Paint = hero["face"],
-            Hat = Pick("hat", Hats(hero["hat"], lady)),
-            Beard = Pick("beard", hero["beard"]),
-            Weapon = Pick("weapon", Arms(hero["weapon"])),
+            Paint = paint,
+            Hat = lady ? Pick("hat", "bun", "braid", "pins", "loops") : Pick("hat", "topknot", "band", "cap"),
+            Beard = Pick("beard", "none", "thin", "short"),
+            Weapon = Pick("weapon", scholar ? "fan" : "spear"),
             Jaw = lady ? Pick("jaw", "lady", "lady-round", "lady-fine") : Pick("jaw", "oval", "square", "young", "long", "heavy", "gaunt"),
             Eyes = lady ? Pick("eyes", "lady", "lady-soft", "lady-sharp") : Pick("eyes", "calm", "fierce", "narrow", "phoenix"),
             Brows = lady ? Pick("brows", "lady", "lady-sharp") : old ? "white" : Pick("brows", "sword", "thick", "soft"),
             Mouth = lady ? Pick("mouth", "lady", "lady-smile") : Pick("mouth", "firm", "smirk", "frown", "smile"),
-            Nose = Pick("nose", "straight", "hooked", "straight", "broad"),
+            Nose = Noses[id % Noses.Length],
             Dress = Pick("dress", (lady, scholar) switch
             {
                 (true, true) => ["gown", "shawl"],
@@ -55,25 +54,5 @@ static class Recipes
     }
 
     /// <summary>A face painted black needs lighter skin under the paint, or it turns into one dark spot.</summary>
-    static SKColor Skin(Table.Row hero)
-    {
-        var skin = Colour(hero["skintone"], Hex(0xf3dcc0));
-        return hero["face"] == "mask-black" ? skin.Mix(Hex(0xe0a878), .7f) : skin;
-    }
-
-    static string[] Hats(string word, bool lady) => (word, lady) switch
-    {
-        ("bun", true) => ["bun", "braid", "pins", "loops"],
-        ("phoenix", _) => ["phoenix", "flower", "cloud"],
-        ("hood", true) => ["veil"],
-        ("none", true) => ["fringe"],
-        (_, true) => ["tail", "tiara"],
-        ("bun", _) => ["topknot"],
-        ("none", _) => ["wild", "bald"],
-        _ => [word],
-    };
-
-    static string Arms(string word) => word == "blades" ? "twin-swords" : word;
-
-    static SKColor Colour(string text, SKColor otherwise) => SKColor.TryParse(text, out var colour) ? colour : otherwise;
+    static SKColor Skin(SKColor skin, string paint) => paint == "mask-black" ? skin.Mix(Hex(0xe0a878), .7f) : skin;
 }

@@ -5,7 +5,7 @@ using Halvex.Forge.Art.Drawing;
 namespace Halvex.Forge.Art.Icons;
 
 /// <summary>One piece of an icon: its outline without the holes, and the shape with them.</summary>
-sealed record IconPart(SKPath Outline, SKPath Shape, float Area);
+sealed record IconPiece(SKPath Outline, SKPath Shape, float Area);
 
 /// <summary>
 /// Reads the outlines of the icon set and takes each icon apart. The set draws a thing as separate pieces with
@@ -18,11 +18,11 @@ sealed partial class IconBook(Dictionary<string, string> bodies)
     /// <summary>A hole larger than this share of its piece stays open, as in a ring; smaller ones are drawn lines.</summary>
     const float OpenHole = .22f;
 
-    readonly Dictionary<string, IconPart[]> parts = [];
+    readonly Dictionary<string, IconPiece[]> pieces = [];
     readonly Lock gate = new();
 
     /// <summary>The icons that the repository holds.</summary>
-    public static IconBook Ours() => new(new Table(Kit.Own("icons")).Rows.ToDictionary(row => row["name"], row => row["outline"]));
+    public static IconBook Ours() => new(Table.Read("icons").ToDictionary(row => row["name"], row => row["outline"]));
 
     /// <summary>All icons, from icons.json of the set.</summary>
     public static IconBook WholeSet(string file)
@@ -35,20 +35,21 @@ sealed partial class IconBook(Dictionary<string, string> bodies)
 
     /// <summary>Makes the icons that were drawn so far the repository's.</summary>
     public void KeepUsed() => File.WriteAllText(
-        Kit.Own("icons"), "name\toutline\n" + string.Concat(parts.Keys.Order().Select(name => $"{name}\t{bodies[name]}\n")));
+        Path.Combine(Folders.OwnTables, "icons.tsv"),
+        "name\toutline\n" + string.Concat(pieces.Keys.Order().Select(name => $"{name}\t{bodies[name]}\n")));
 
     public bool Has(string name) => bodies.ContainsKey(name);
 
-    public IconPart[] Parts(string name)
+    public IconPiece[] Pieces(string name)
     {
         lock (gate)
         {
-            if (!parts.TryGetValue(name, out var found)) parts[name] = found = TakeApart(bodies[name]);
+            if (!pieces.TryGetValue(name, out var found)) pieces[name] = found = TakeApart(bodies.Named(name));
             return found;
         }
     }
 
-    static IconPart[] TakeApart(string body)
+    static IconPiece[] TakeApart(string body)
     {
         var contours = body.Split('|')
             .SelectMany(Contours)
@@ -67,7 +68,7 @@ sealed partial class IconBook(Dictionary<string, string> bodies)
         {
             var size = MathF.Abs(o.Area);
             var open = o.Holes.Where(h => MathF.Abs(h.Area) > size * OpenHole).Select(h => h.Path);
-            return new IconPart(Without(o.Path, open), Without(o.Path, o.Holes.Select(h => h.Path)), size);
+            return new IconPiece(Without(o.Path, open), Without(o.Path, o.Holes.Select(h => h.Path)), size);
         }).ToArray();
     }
 

@@ -9,6 +9,6 @@ static class Signs
 {
     const int Size = 56;
 
-    public static IEnumerable<Sprite> All(Kit kit) => kit.Rows("signs").Select(sign => new Sprite("sign_" + sign["name"], Size, Size, c =>
-        IconPainter.Paint(c, kit.Icons.Parts(sign["icon"]), sign["dye"] == "light" ? [White] : Dyes.Of(sign["icon"], 1), Size)));
+    public static IEnumerable<Sprite> All(Kit kit) => Table.Read("signs").Select(sign => new Sprite("sign_" + sign["name"], Size, Size, c =>
+        IconPainter.Paint(c, kit.Icons.Pieces(sign["icon"]), sign["dye"] == "light" ? [White] : Dyes.Of(sign["icon"], 1), Size)));
 }
