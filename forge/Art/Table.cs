@@ -42,7 +42,8 @@ static class Table
     {
         var lines = File.ReadAllLines(Path.Combine(Folders.OwnTables, table + ".tsv")).Where(line => line != "").ToArray();
         var columns = lines[0].Split('\t').Index();
-        Row Of(string[] fields) => new(columns.ToDictionary(column => column.Item, column => fields.ElementAtOrDefault(column.Index) ?? ""));
+        Row Of(string[] fields) =>
+            new(columns.ToDictionary(column => column.Item, column => fields.ElementAtOrDefault(column.Index) ?? ""));
         return [.. lines[1..].Select(line => Of(line.Split('\t')))];
     }
 }

@@ -75,7 +75,8 @@ sealed partial class Score
     static Staff ReadStaff(string name, string text)
     {
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        double Value(string key) => Array.IndexOf(words, key) is > 0 and var at ? double.Parse(words[at + 1], CultureInfo.InvariantCulture) : 0;
+        double Value(string key) =>
+            Array.IndexOf(words, key) is > 0 and var at ? double.Parse(words[at + 1], CultureInfo.InvariantCulture) : 0;
         return new Staff(name, words[0], Value("gain"), Value("pan") / 100, Value("hall") / 100, (int)Value("octave"));
     }
 
@@ -147,7 +148,8 @@ sealed partial class Score
             if (open != null) open.Beats += length;
             return open;
         }
-        int[] pitches = part.Voice == "drums" ? [item.First(char.IsLetter)] : [.. Degree().Matches(item).Select(d => Pitch(d) + 12 * part.Octave)];
+        int[] pitches = part.Voice == "drums" ? [item.First(char.IsLetter)]
+            : [.. Degree().Matches(item).Select(d => Pitch(d) + 12 * part.Octave)];
         if (open != null && item[0] == '_')
         {
             open.Slur(beat, pitches[0], item);

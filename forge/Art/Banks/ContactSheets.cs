@@ -15,7 +15,8 @@ static class ContactSheets
         var columns = choice.Length > 0 ? 8 : 14;
         foreach (var bank in Shelf.All(kit))
         {
-            var chosen = bank.Sprites.Where(sprite => choice.Length == 0 || choice.Contains(bank.Name) || choice.Any(sprite.Name.StartsWith));
+            var chosen = bank.Sprites.Where(sprite =>
+                choice.Length == 0 || choice.Contains(bank.Name) || choice.Any(sprite.Name.StartsWith));
             Parallel.ForEach(chosen.Chunk(columns * columns), (sprites, _, number) =>
                 Write(kit.Letters, sprites, columns, Path.Combine(folder, $"{bank.Name}_{number:00}.png")));
         }

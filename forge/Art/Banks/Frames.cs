@@ -36,6 +36,6 @@ static class Frames
         using var frame = Paths.Rounded(new(3, 3, 61, 61), 8);
         c.DrawPath(frame, Paints.Fill(PaperDark));
         c.DrawPath(frame, Paints.Line(3, InkSoft));
-        letters.Write(c, "？", 32, 46, 40, InkSoft, SKTextAlign.Center);
+        letters.Write(c, "?", 32, 46, 40, InkSoft, SKTextAlign.Center);
     });
 }

@@ -12,66 +12,64 @@ static class ItemBanks
 
     /// <summary>The thirteen sets of enchantment in the order of their numbers.</summary>
     static readonly string[] Sets =
-        ["sun", "falling-star", "magic-hat", "moon", "big-wave", "wind-slap", "pocket-watch", "metal-scales", "thorny-vine", "oak", "stone-pile", "snowflake-1", "crystal-cluster"];
+    [
+        "sun", "falling-star", "yin-yang", "moon", "big-wave", "wind-slap", "sundial",
+        "anvil", "thorny-vine", "oak", "stone-pile", "snowflake-1", "crystal-cluster",
+    ];
 
     /// <summary>Pictures that the rules ask for by a name of their own.</summary>
     static readonly (string Name, string Icon)[] Named =
     [
-        ("I_SilverCoin", "coins"), ("I_GoldCoin", "two-coins"), ("I_Diamond", "gems"), ("item_60", "star-medal"), ("item_64", "token"),
-        ("ui_ad", "hanging-sign"), ("stuff_54", "metal-bar"), ("stuff_55", "ore"),
+        ("I_SilverCoin", "silver-cash"), ("I_GoldCoin", "gold-ingot"), ("I_Diamond", "jade-disc"), ("ui_ad", "notice-board"),
+        ("item_60", "merit-tablet"), ("item_64", "market-cash"), ("stuff_54", "dark-iron"), ("stuff_55", "ore"),
     ];
 
-    public static Bank Item(Kit kit)
-    {
-        var sprites = new Dictionary<string, Sprite> { ["unknown"] = Frames.Unknown(kit.Letters) };
-        void Add(Sprite sprite) => sprites.TryAdd(sprite.Name, sprite);
-
-        foreach (var sword in FlyingSwords.All()) Add(sword);
-        foreach (var (name, icon) in Named) Add(Painted(kit, name, icon, Dyes.Of(icon, 1)));
-        for (var set = 1; set <= Sets.Length; set++)
-        {
-            var icon = Sets[set - 1];
-            Add(new($"item_{set}", Size, Size, c => Talisman(kit, c, icon)) { Aliases = [$"stuff_{set}"] });
-        }
-        for (var rank = 0; rank < 4; rank++) Add(Medal(kit, rank));
-        foreach (var (icon, quality) in Goods(kit)) Add(Painted(kit, "item_" + icon, icon, Dyes.Of(icon, quality)));
-        foreach (var (icon, part, quality) in Gear(kit)) Add(Painted(kit, "iconset_" + icon, icon, Dyes.Equipment(part, quality)));
-        foreach (var row in Table.Read("gear"))
-            Add(Painted(kit, "iconset_" + row["number"], row["icon"], Dyes.Equipment(row.Number("part"), row.Number("quality"))));
-        foreach (var row in Table.Read("emblems")) Add(new("skillicon_" + row["number"], Size, Size, c => Emblem(kit, c, row["icon"])));
-        return new("Item", [.. sprites.Values]);
-    }
-
-    /// <summary>Shops and some goods ask for a picture by its bare name.</summary>
-    public static Bank Equip(Kit kit) => new("Equip",
+    public static Bank Item(Kit kit) => new("Item",
     [
         Frames.Unknown(kit.Letters),
-        .. Goods(kit).Select(goods => Painted(kit, goods.Icon, goods.Icon, Dyes.Of(goods.Icon, goods.Quality))),
-        .. Gear(kit).Where(gear => Goods(kit).All(goods => goods.Icon != gear.Icon)).Select(gear => Painted(kit, gear.Icon, gear.Icon, Dyes.Equipment(gear.Slot, gear.Quality))),
+        .. FlyingSwords.All(),
+        .. Table.Read("emblems").Select(row => Cell("skillicon_" + row["number"], c => Emblem(kit, c, row["icon"]))),
+        .. Named.Select(named => Painted(kit, named.Name, named.Icon, Dyes.Of(named.Icon, 1))),
+        .. Goods(kit).Select(goods => goods with { Name = "item_" + goods.Name }),
+        .. Talismans(kit).Select(set => set with { Name = "item_" + set.Name, Aliases = ["stuff_" + set.Name] }),
+        .. Gear(kit).Select(gear => gear with { Name = "iconset_" + gear.Name }),
+        .. Table.Read("gear").Select(row => Worn(kit, "iconset_" + row["number"], row)),
+        .. Enumerable.Range(0, 4).Select(rank => Medal(kit, rank)),
     ]);
 
-    static Sprite Painted(Kit kit, string name, string icon, SKColor[] colours) =>
-        new(name, Size, Size, c => IconPainter.Paint(c, kit.Icons.Pieces(icon), colours, Size));
+    /// <summary>Shops and some goods ask for a picture by its bare name.</summary>
+    public static Bank Equip(Kit kit) =>
+        new("Equip", [Frames.Unknown(kit.Letters), .. Talismans(kit), .. Goods(kit).UnionBy(Gear(kit), sprite => sprite.Name)]);
 
-    static IEnumerable<(string Icon, int Quality)> Goods(Kit kit) =>
-        Pictured(kit, "item").Select(row => (row["icon"], row.Number("quality")));
+    static Sprite Painted(Kit kit, string name, string icon, SKColor[] colours) => Cell(name, c => kit.Icon(c, icon, Size, colours));
 
-    static IEnumerable<(string Icon, int Slot, int Quality)> Gear(Kit kit) =>
-        Pictured(kit, "equipinfo").Select(row => (row["icon"], row.Number("part"), row.Number("quality")));
+    static Sprite Cell(string name, Action<SKCanvas> draw) => new(name, Size, Size, draw) { Density = 2.5f };
+
+    static Sprite Worn(Kit kit, string name, Row gear) =>
+        Painted(kit, name, gear["icon"], Dyes.Equipment(gear.Number("part"), gear.Number("quality")));
+
+    static IEnumerable<Sprite> Goods(Kit kit) =>
+        Pictured(kit, "item").Select(row => Painted(kit, row["icon"], row["icon"], Dyes.Of(row["icon"], row.Number("quality"))));
+
+    static IEnumerable<Sprite> Gear(Kit kit) => Pictured(kit, "equipinfo").Select(row => Worn(kit, row["icon"], row));
+
+    static IEnumerable<Sprite> Talismans(Kit kit) => Sets.Select((icon, i) => Cell($"{i + 1}", c => Talisman(kit, c, icon)));
 
     static IEnumerable<Row> Pictured(Kit kit, string table) =>
-        Table.Read(table).Where(row => kit.Icons.Has(row["icon"])).DistinctBy(row => row["icon"]);
+        Table.Read(table).Where(row => kit.HasIcon(row["icon"])).DistinctBy(row => row["icon"]);
 
     /// <summary>A skill is an emblem on a round ground in its own colour, so that it is never taken for a thing.</summary>
     static void Emblem(Kit kit, SKCanvas canvas, string icon)
     {
-        var hue = Dyes.Sign(icon);
-        var ground = hue.Mix(LacquerDeep, .42f);
-        canvas.DrawCircle(36, 36, 33, Paints.Round(28, 24, 46, ground.Light(.35f), ground, ground.Dark(.5f)));
+        var curio = kit.Curios.GetValueOrDefault(icon);
+        var hue = curio?.Ground ?? Dyes.Sign(icon);
+        var ground = hue.Mix(LacquerDeep, curio is null ? .42f : .12f);
+        canvas.DrawCircle(36, 36, 33, Paints.Round(32, 30, 42, ground.Light(.45f), ground, ground.Dark(.5f)));
         canvas.DrawCircle(36, 36, 33, Paints.Line(5, Ink));
         canvas.DrawCircle(36, 36, 33, Paints.Line(2.2f, Gold));
-        canvas.Translate(11, 10);
-        IconPainter.Paint(canvas, kit.Icons.Pieces(icon), [hue.Light(.62f), GoldLight, White, hue.Light(.25f)], 50);
+        var size = curio is null ? 50 : 58;
+        canvas.Translate(36 - size / 2, 35 - size / 2);
+        kit.Icon(canvas, icon, size, [hue.Light(.62f), GoldLight, White, hue.Light(.25f)]);
     }
 
     /// <summary>An enchantment: the sign of its set on a yellow paper with a red seal.</summary>
@@ -82,7 +80,7 @@ static class ItemBanks
         b.Shape("M10 4 L62 4 L62 12 L10 12 Z M10 60 L62 60 L62 68 L10 68 Z", Cinnabar, 3.6f, 2);
         b.Line("M19 16 L53 16 M19 56 L53 56", 1.6f, Cinnabar);
         canvas.Translate(17, 17);
-        IconPainter.Paint(canvas, kit.Icons.Pieces(icon), Dyes.Of(icon, 1), 38);
+        kit.Icon(canvas, icon, 38);
     }
 
     static Sprite Medal(Kit kit, int rank) => new($"rank_{rank}", 56, 56, c =>
@@ -110,7 +108,7 @@ static class ItemBanks
             Texture.Wash(c, 60, 66, 44, Dyes.Of(row["icon"], 2)[0], row.Number("id"), .4f);
             c.Save();
             c.Translate(20, 26);
-            IconPainter.Paint(c, kit.Icons.Pieces(row["icon"]), Dyes.Of(row["icon"], 2), 80);
+            kit.Icon(c, row["icon"], 80, Dyes.Of(row["icon"], 2));
             c.Restore();
             kit.Letters.Write(c, row["name"], 60, 140, row["name"].Length > 3 ? 25 : 30, Ink, SKTextAlign.Center, true);
         }) { Aliases = [$"card_{row["id"]}"] }),

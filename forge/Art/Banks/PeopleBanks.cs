@@ -42,7 +42,8 @@ static class PeopleBanks
         for (var kind = 0; kind < Carriages.Kinds; kind++)
         {
             var k = kind;
-            sprites.AddRange(Vehicle(Costumes.FirstCarriage + k * 2, 160, 130, .56f, 46, -38, (c, beat) => Carriages.Draw(c, k, porter, beat)));
+            sprites.AddRange(Vehicle(Costumes.FirstCarriage + k * 2, 160, 130, .56f, 46, -38, (c, beat) =>
+                Carriages.Draw(c, k, porter, beat)));
         }
         Look[] crew = [.. kit.Troops.Where(troop => troop.Look.Weapon != "flag").Take(6).Select(troop => troop.Look)];
         for (var kind = 0; kind < Boats.Kinds; kind++)
@@ -62,7 +63,8 @@ static class PeopleBanks
         return
         [
             face with { Aliases = [.. face.Aliases, .. Also("")] },
-            .. Frames.Idle($"skin_{number}", (c, pose) => Figures.Figure.Draw(c, look, pose)).Select((frame, i) => frame with { Aliases = Also($"_{i + 1}") }),
+            .. Frames.Idle($"skin_{number}", (c, pose) => Figures.Figure.Draw(c, look, pose))
+                .Select((frame, i) => frame with { Aliases = Also($"_{i + 1}") }),
         ];
     }
 

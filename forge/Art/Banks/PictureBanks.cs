@@ -20,7 +20,8 @@ static class PictureBanks
         Background("title", Scenes.Dawn), Background("garden", Scenes.Garden),
         .. TitlePictures.All(kit),
         new("world_map", WorldMap.Width, WorldMap.Height, c => WorldMap.Draw(c, kit.Letters)) { Density = 1 },
-        .. Buildings.All.SelectMany(building => Enumerable.Range(1, 4).Select(group => new Sprite($"building_{building.Key}_{group}", 156, 150, c =>
+        .. Buildings.All.SelectMany(building =>
+            Enumerable.Range(1, 4).Select(group => new Sprite($"building_{building.Key}_{group}", 156, 150, c =>
         {
             c.Translate(77, 140);
             building.Value(new Brush(c), Faction[group]);
@@ -30,14 +31,16 @@ static class PictureBanks
 
     public static Bank Interface(Kit kit) => new("Interface", [Frames.Unknown(kit.Letters), .. Skins.All(kit)]);
 
-    static Sprite Background(string name, Action<SKCanvas> draw) => new(name, Scenes.Width, Scenes.Height, draw) { Density = 1.25f };
+    static Sprite Background(string name, Action<SKCanvas> draw) => new(name, Scenes.Width, Scenes.Height, draw) { Density = 1.5f };
 
     /// <summary>White cloth, so that the game can dye it in the colour of its owner; the middle is left free for a name.</summary>
     static void Flag(SKCanvas canvas, float beat)
     {
         var b = new Brush(canvas) { Weight = .62f };
         float a = 2 * MathF.Sin(beat * MathF.Tau), z = 2 * MathF.Cos(beat * MathF.Tau);
-        b.Shape($"M8 7 C16 {4 + a} 24 {10 - a} 41 {6 + z} L{40 + a * .5f} {18 + z * .5f} L41 {31 + z} C26 {35 - a} 18 {29 + a} 8 32 Z", White, 4, 3);
+        b.Shape(
+            $"M8 7 C16 {4 + a} 24 {10 - a} 41 {6 + z} L{40 + a * .5f} {18 + z * .5f} L41 {31 + z} C26 {35 - a} 18 {29 + a} 8 32 Z",
+            White, 4, 3);
         b.Stroke($"M10 11 C18 {8 + a} 25 {13 - a} 38 {10 + z} M10 28 C18 {25 + a} 26 {31 - a} 38 {28 + z}", 1.8f, PaperEdge, .7f, .7f);
         b.Shape("M4 4 L8 4 L8 47 L4 47 Z", Wood, 3.6f, 1);
         b.Dot(6, 4, 2.8f, Gold, 2.4f);
@@ -46,7 +49,8 @@ static class PictureBanks
     /// <summary>The two keepers of the city's shops.</summary>
     static IEnumerable<Sprite> Keepers(Kit kit)
     {
-        Look smith = kit.Hero(31) with { Weapon = "hammers", Cloth = Earth, Accent = Flame }, pedlar = kit.Hero(23) with { Hat = "bamboo", Weapon = "gourd", Cloth = Teal };
+        Look smith = kit.Hero(31) with { Weapon = "hammers", Cloth = Earth, Accent = Flame };
+        Look pedlar = kit.Hero(23) with { Hat = "bamboo", Weapon = "gourd", Cloth = Teal };
         foreach (var (name, look) in new[] { ("smith", smith), ("pedlar", pedlar) })
             yield return new($"shop_{name}", 270, 320, c => Figure.Draw(Enlarged(c), look, 0));
     }

@@ -3,10 +3,10 @@ using Halvex.Forge.Art.Drawing;
 using Halvex.Forge.Art.Effects;
 using Halvex.Forge.Art.Figures;
 using Halvex.Forge.Art.Heroes;
-using Halvex.Forge.Art.Icons;
 using Halvex.Forge.Art.Interface;
 using Halvex.Forge.Art.Terrain;
 using static Halvex.Forge.Art.Drawing.Palette;
+using Mood = Halvex.Forge.Art.Figures.Cat.Mood;
 
 namespace Halvex.Forge.Art.Banks;
 
@@ -23,9 +23,12 @@ static class PlayBanks
         return hues.Select((hue, i) => new Sprite($"soul_{i}", 32, 64, c =>
         {
             var b = new Brush(c) { Weight = .8f };
-            b.At(16, 52, () => b.Shape("M0 9 C-14 9 -16 -8 -8 -16 C-8 -10 -5 -8 -3 -10 C-7 -22 1 -32 3 -44 C6 -32 15 -24 12 -10 C14 -12 14 -15 14 -17 C18 -4 13 9 0 9 Z", hue, 4, 4));
-            b.At(16, 52, () => b.Shape("M0 5 C-7 5 -8 -5 -3 -9 C-1 -5 1 -7 1 -16 C6 -10 8 -4 6 0 C5 3 3 5 0 5 Z", hue.Light(.65f), 0, 0));
-            b.Dot(16, 47, 2.6f, White);
+            c.Translate(16, 52);
+            b.Shape(
+                "M0 9 C-14 9 -16 -8 -8 -16 C-8 -10 -5 -8 -3 -10 C-7 -22 1 -32 3 -44 " +
+                "C6 -32 15 -24 12 -10 C14 -12 14 -15 14 -17 C18 -4 13 9 0 9 Z", hue, 4, 4);
+            b.Shape("M0 5 C-7 5 -8 -5 -3 -9 C-1 -5 1 -7 1 -16 C6 -10 8 -4 6 0 C5 3 3 5 0 5 Z", hue.Light(.65f), 0, 0);
+            b.Dot(0, -5, 2.6f, White);
         })
         { Density = 3 });
     }
@@ -51,7 +54,7 @@ static class PlayBanks
     public static Bank Floor() => new("Floor",
     [
         .. Tiles.All(),
-        .. Enumerable.Range(0, Fields.Count).Select(i => new Sprite($"floor_{10 + i}", Fields.Size, Fields.Size, c => Fields.Draw(c, i)) { Tiles = true, Density = 1.25f }),
+        .. Enumerable.Range(0, Fields.Count).Select(Field),
         .. Plants.All.Select(plant => new Sprite("plant_" + plant.Key, 110, 124, c =>
         {
             c.Translate(53, 112);
@@ -59,65 +62,59 @@ static class PlayBanks
         })),
     ]);
 
-    public static Bank Pet()
+    static Sprite Field(int kind) =>
+        new($"floor_{10 + kind}", Fields.Size, Fields.Size, c => Fields.Draw(c, kind)) { Tiles = true, Density = 1.5f };
+
+    /// <summary>The cat's frames: 1 to 4 calm, 5 to 8 bored, 9 to 11 hurt, 12 to 15 striking, 16 to 18 falling asleep.</summary>
+    public static Bank Pet(Kit kit)
     {
-        static Sprite Frame(int number, Action<SKCanvas> draw) => new($"cat_{number}", 176, 150, c =>
+        (Mood Mood, float Beat, float Paw, float Lean, float Sunk)[] frames =
+        [
+            (Mood.Calm, 0, 0, 0, 0), (Mood.Calm, .25f, 0, 0, 0), (Mood.Calm, .5f, 0, 0, 0), (Mood.Calm, .75f, 0, 0, 0),
+            (Mood.Calm, 0, 0, 0, 0), (Mood.Bored, .25f, 0, 0, 0), (Mood.Bored, .5f, .35f, 0, 0), (Mood.Calm, .75f, 0, 0, 0),
+            (Mood.Hurt, 0, 0, 8, 0), (Mood.Hurt, 0, 0, 14, 0), (Mood.Hurt, 0, 0, 5, 0),
+            (Mood.Angry, 0, .5f, 8, 0), (Mood.Angry, 0, 1, 10, 0), (Mood.Angry, 0, .8f, -8, 0), (Mood.Angry, 0, .3f, -4, 0),
+            (Mood.Hurt, 0, 0, 0, .35f), (Mood.Asleep, 0, 0, 0, .75f), (Mood.Asleep, 0, 0, 0, 1),
+        ];
+        var cat = frames.Select((frame, i) => new Sprite($"cat_{i + 1}", 176, 150, c =>
         {
             c.Scale(.68f);
             c.Translate(12, 18);
-            draw(c);
-        });
-        return new("Pet",
-        [
-            .. Enumerable.Range(0, 4).Select(i => Frame(1 + i, c => Cat.Draw(c, Cat.Mood.Calm, i / 4f))),
-            .. Enumerable.Range(0, 4).Select(i => Frame(5 + i, c => Cat.Draw(c, i is 1 or 2 ? Cat.Mood.Bored : Cat.Mood.Calm, i / 4f, i == 2 ? .35f : 0))),
-            .. new[] { 8f, 14, 5 }.Select((lean, i) => Frame(9 + i, c => Cat.Draw(c, Cat.Mood.Hurt, 0, 0, lean))),
-            .. new[] { (.5f, 8f), (1, 10), (.8f, -8), (.3f, -4) }.Select((blow, i) => Frame(12 + i, c => Cat.Draw(c, Cat.Mood.Angry, 0, blow.Item1, blow.Item2))),
-            .. new[] { .35f, .75f, 1 }.Select((sunk, i) => Frame(16 + i, c => Cat.Draw(c, i == 0 ? Cat.Mood.Hurt : Cat.Mood.Asleep, 0, 0, 0, sunk))),
-        ]);
+            Cat.Draw(c, frame.Mood, frame.Beat, frame.Paw, frame.Lean, frame.Sunk);
+        }));
+        return new("Pet", [Frames.Unknown(kit.Letters), .. cat]);
     }
 
     public static Bank Player(Kit kit)
     {
-        var sage = kit.Hero(149) with { Hat = "lotus", Dress = "robe", Cloth = Teal, Accent = Sky, Weapon = "sword", Eyes = "closed", Mouth = "smile" };
-        Sprite Floating(string name, float beat) => new(name, Frames.Wide, Frames.High + 10, c =>
-        {
-            c.Translate(0, 5 * MathF.Sin(beat * MathF.Tau));
-            Ride(c);
-            c.Translate(0, -10);
-            Frames.Figure("", canvas => Figure.Draw(canvas, sage, beat)).Draw(c);
-        });
-        string[] trades = ["cog", "crossed-swords", "cavalry", "healing", "shield"];
+        string[] trades = ["兵", "攻", "突", "辅", "防"];
         return new("Player",
         [
-            .. trades.Select((icon, trade) => new Sprite($"Picon_{trade}", 44, 44, c => Badge(kit, c, icon, Troop.Colours[trade]))),
-            new("common_icon_energy", 36, 36, c => Strokes.Flame(new Brush(c) { Weight = .8f }, 17, 29, 30, 3, Sky, White)),
-            .. Enumerable.Range(0, 4).Select(i => Floating($"jianxian_{i + 1}", i / 4f) with { Aliases = [$"jianxian1_{i + 1}"] }),
-            .. kit.Troops.SelectMany(troop => new[] { ("player", River), ("enemy", Flame) }.Select(side => new Sprite($"{side.Item1}_{troop.Picture}", 40, 40, c => Token(c, troop, side.Item2)))),
+            Frames.Unknown(kit.Letters),
+            .. trades.Select((letter, trade) => new Sprite($"Picon_{trade}", 44, 44, c => Badge(kit, c, letter, Troop.Colours[trade]))),
+            new("common_icon_energy", 36, 36, c => Strokes.Flame(new Brush(c) { Weight = .8f }, 17, 29, 25, 3, Sky, White)),
+            .. Enumerable.Range(0, 4).Select(i => Floating(i + 1, i / 4f)),
+            .. kit.Troops.Select(troop => new Sprite($"player_{troop.Picture}", 40, 40, c => Token(c, troop, River))),
+            .. kit.Troops.Select(troop => new Sprite($"enemy_{troop.Picture}", 40, 40, c => Token(c, troop, Flame))),
         ]);
     }
 
-    /// <summary>The sword on which the immortal stands.</summary>
-    static void Ride(SKCanvas canvas)
+    static Sprite Floating(int frame, float beat) => new($"jianxian_{frame}", 150, 170, c =>
     {
-        canvas.Save();
-        canvas.Translate(76, 152);
-        canvas.RotateDegrees(90);
-        canvas.Scale(1.25f);
-        canvas.Translate(-12, -36);
-        FlyingSwords.All().First().Draw(canvas);
-        canvas.Restore();
-    }
+        c.Scale(.5f);
+        c.Translate(46, 24);
+        Immortal.Draw(c, new Pose(beat));
+    })
+    { Density = 4, Aliases = [$"jianxian1_{frame}"] };
 
-    static void Badge(Kit kit, SKCanvas canvas, string icon, SKColor colour)
+    static void Badge(Kit kit, SKCanvas canvas, string letter, SKColor colour)
     {
         using var plate = Paths.Svg("M22 2 L40 11 L40 30 L22 42 L4 30 L4 11 Z");
         canvas.DrawPath(plate, Paints.Down(2, 42, colour.Light(.25f), colour, colour.Dark(.3f)));
         canvas.DrawPath(plate, Paints.Line(3.4f, Ink));
         using var line = Paths.Svg("M22 6 L36.5 13 L36.5 28 L22 38 L7.5 28 L7.5 13 Z");
         canvas.DrawPath(line, Paints.Line(1.2f, GoldLight));
-        canvas.Translate(8, 7);
-        IconPainter.Paint(canvas, kit.Icons.Pieces(icon), [White, GoldLight, PaperDark], 28);
+        kit.Letters.Write(canvas, letter, 22, 29, 24, PaperLight, SKTextAlign.Center, true, Ink);
     }
 
     /// <summary>A playing piece of the map editor.</summary>

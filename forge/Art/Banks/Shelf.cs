@@ -10,16 +10,16 @@ static class Shelf
     [
         PeopleBanks.Head(kit), PeopleBanks.Skin(kit), PeopleBanks.Idle(kit),
         ItemBanks.Item(kit), ItemBanks.Equip(kit), ItemBanks.Cards(kit),
-        PlayBanks.Skill(kit), PlayBanks.Player(kit), PlayBanks.Floor(), PlayBanks.Pet(),
+        PlayBanks.Skill(kit), PlayBanks.Player(kit), PlayBanks.Floor(), PlayBanks.Pet(kit),
         PictureBanks.MainUI(kit), PictureBanks.Interface(kit),
     ];
 
     /// <summary>Brings the folder up to date. As long as nothing that the forge reads has changed, no bank is even sketched.</summary>
     public static void Update(string folder)
     {
-        var sources = Directory.GetFiles(Folders.Fonts).Order().Append(typeof(Shelf).Assembly.Location);
-        var rows = Table.Names.SelectMany(Table.Read);
-        var fingerprint = Fingerprint.Of(sources.Select(file => Fingerprint.Of(File.ReadAllBytes(file))).Concat(rows.Select(row => $"{row}")));
+        var files = Directory.GetFiles(Folders.Fonts).Order().Append(typeof(Shelf).Assembly.Location);
+        var rows = Table.Names.SelectMany(Table.Read).Select(row => row.ToString());
+        var fingerprint = Fingerprint.Of([.. files.Select(file => Fingerprint.Of(File.ReadAllBytes(file))), .. rows]);
         Fingerprint.Renew(Path.Combine(folder, "all.fingerprint"), fingerprint, () =>
         {
             foreach (var bank in All(new Kit(IconBook.Ours()))) bank.Update(folder);

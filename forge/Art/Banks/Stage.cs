@@ -1,7 +1,6 @@
 using Halvex.Forge.Art.Drawing;
 using Halvex.Forge.Art.Figures;
 using Halvex.Forge.Art.Heroes;
-using Halvex.Forge.Art.Icons;
 using Halvex.Forge.Art.Terrain;
 using static Halvex.Forge.Art.Drawing.Palette;
 
@@ -46,11 +45,12 @@ sealed class Stage(Kit kit, SKCanvas canvas)
         canvas.DrawOval(x + 3, y, size * .42f, size * .09f, Paints.Fill(Ink.Fade(.3f)));
         canvas.Save();
         canvas.Translate(x - size / 2, y - size * .94f);
-        IconPainter.Paint(canvas, kit.Icons.Pieces(icon), Dyes.Of(icon, 1), size);
+        kit.Icon(canvas, icon, size);
         canvas.Restore();
     }
 
-    public void Person(int hero, float x, float height = 150, bool flip = false, string? holds = null, float lean = 0, float y = Floor) => Person(kit.Hero(hero), x, height, flip, holds, lean, y);
+    public void Person(int hero, float x, float height = 150, bool flip = false, string? holds = null, float lean = 0, float y = Floor) =>
+        Person(kit.Hero(hero), x, height, flip, holds, lean, y);
 
     public void Person(Look look, float x, float height, bool flip, string? holds = null, float lean = 0, float y = Floor)
     {
@@ -79,7 +79,9 @@ sealed class Stage(Kit kit, SKCanvas canvas)
         var b = new Brush(canvas);
         b.At(x, y, () =>
         {
-            b.Shape("M0 -46 C30 -60 58 -28 50 8 C44 38 18 50 0 50 C-18 50 -44 38 -50 8 C-58 -28 -30 -60 0 -46 Z", Rose.Mix(Flame, .25f), 4.8f, 10);
+            b.Shape(
+                "M0 -46 C30 -60 58 -28 50 8 C44 38 18 50 0 50 C-18 50 -44 38 -50 8 C-58 -28 -30 -60 0 -46 Z",
+                Rose.Mix(Flame, .25f), 4.8f, 10);
             b.Stroke("M0 -46 C-12 -20 -12 10 -4 34", 5, Flame, .8f, .1f);
             b.Shape("M0 -46 C8 -70 34 -76 48 -66 C38 -50 18 -44 0 -46 Z", Jade.Light(.2f), 4.2f, 4);
             b.Shape("M-34 -20 C-30 -32 -18 -36 -12 -32 C-20 -28 -28 -20 -30 -8 Z", White.Fade(.6f), 0, 0);

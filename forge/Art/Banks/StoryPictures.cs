@@ -97,7 +97,8 @@ static class StoryPictures
     /// <summary>What lies at the twelve marked places of the map.</summary>
     public static IEnumerable<Sprite> Finds(Kit kit)
     {
-        SKColor day = Hex(0xa9c4c4), dusk = Hex(0xd6a27e), night = Hex(0x566080), meadow = Hex(0xb4b36c), earth = Hex(0xd0b07a), ash = Hex(0x8c7d72);
+        SKColor day = Hex(0xa9c4c4), dusk = Hex(0xd6a27e), night = Hex(0x566080);
+        SKColor meadow = Hex(0xb4b36c), earth = Hex(0xd0b07a), ash = Hex(0x8c7d72);
         (SKColor Sky, SKColor Land, Action<Stage> Draw)[] finds =
         [
             (day, meadow, s =>

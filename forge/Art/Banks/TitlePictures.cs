@@ -31,7 +31,10 @@ static class TitlePictures
         var step = 460f / Name.Length;
         foreach (var edge in new SKColor?[] { PaperLight, null })
             for (var i = 0; i < Name.Length; i++)
-                letters.Write(canvas, $"{Name[i]}", 26 + step * (i + .5f), 130 + i % 2 * 18, step * 1.26f, Ink, SKTextAlign.Center, true, edge);
+            {
+                float x = 26 + step * (i + .5f), y = 130 + i % 2 * 18;
+                letters.Write(canvas, $"{Name[i]}", x, y, step * 1.26f, Ink, SKTextAlign.Center, true, edge);
+            }
         using var seal = Paths.Rounded(new(500, 92, 546, 172), 7);
         canvas.DrawPath(seal, Paints.Fill(Cinnabar));
         canvas.DrawPath(seal, Paints.Line(3, LacquerRed));
@@ -42,9 +45,7 @@ static class TitlePictures
     static void Swords(SKCanvas canvas)
     {
         var b = new Brush(canvas);
-        var swords = FlyingSwords.All().ToArray();
-        for (var i = 0; i < swords.Length; i++)
-            b.Turned(i * 360f / swords.Length, 230, 230, () => b.At(217, 378, () => swords[i].Draw(canvas), scale: 1.1f));
+        for (var i = 0; i < 12; i++) b.Turned(i * 30, 230, 230, () => b.At(230, 414, () => FlyingSwords.Draw(b, i), scale: .6f));
     }
 
     /// <summary>The rock on which the three brothers stand, for the lower left corner of the screen.</summary>

@@ -31,7 +31,8 @@ sealed class Lettering(string bodyFile, string brushFile)
     }
 
     /// <summary>One character below the other, as on a scroll or a seal.</summary>
-    public void WriteDown(SKCanvas canvas, string text, float x, float y, float size, SKColor colour, bool brushed = true, SKColor? edge = null)
+    public void WriteDown(SKCanvas canvas, string text, float x, float y, float size,
+        SKColor colour, bool brushed = true, SKColor? edge = null)
     {
         foreach (var letter in text)
         {

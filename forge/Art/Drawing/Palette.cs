@@ -12,6 +12,7 @@ static class Palette
         Jade = Hex(0x3f7d4e), Leaf = Hex(0x8aa24a), Teal = Hex(0x2f5d5a), Celadon = Hex(0x9cc5b0),
         River = Hex(0x2f5d8a), Sky = Hex(0x7fb6cf), Violet = Hex(0x7a5aa0), Plum = Hex(0x5b3a63),
         Steel = Hex(0xd7dde2), Iron = Hex(0x8d97a0), Slate = Hex(0x42506b), Ochre = Hex(0xc08a3e), Earth = Hex(0x8a5a3a),
+        Emerald = Hex(0x5cc49a), Saffron = Hex(0xf0d27a), Amber = Hex(0xf0bc42),
         White = Hex(0xfffaf0);
 
     /// <summary>Faction colours in the order none, Shu, Wei, Wu, Qun, wild.</summary>
@@ -19,6 +20,11 @@ static class Palette
 
     /// <summary>Quality colours 0 to 5: plain, fine, rare, legend, peerless, divine.</summary>
     public static readonly SKColor[] Quality = [Hex(0xb9ad97), Hex(0x4b90b8), Hex(0x56995a), Hex(0x9a5fb0), Hex(0xdc8a2c), Hex(0x24a79d)];
+
+    /// <summary>The colour that a table calls by its name here, or the colour of a quality by its number.</summary>
+    public static SKColor Named(string name) => int.TryParse(name, out var quality)
+        ? Quality[quality]
+        : typeof(Palette).GetField(name)?.GetValue(null) as SKColor? ?? throw new KeyNotFoundException($"No colour is called \"{name}\".");
 
     public static SKColor Hex(uint rgb, byte alpha = 255) => new((byte)(rgb >> 16), (byte)(rgb >> 8), (byte)rgb, alpha);
 

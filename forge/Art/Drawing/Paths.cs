@@ -27,7 +27,8 @@ static class Paths
     /// <summary>A closed curve through the middles of the sides of a polygon.</summary>
     public static SKPath Smooth(SKPoint[] corners) => Build(p =>
     {
-        SKPoint Middle(int i) => new((corners[i].X + corners[(i + 1) % corners.Length].X) / 2, (corners[i].Y + corners[(i + 1) % corners.Length].Y) / 2);
+        SKPoint Middle(int i) =>
+            new((corners[i].X + corners[(i + 1) % corners.Length].X) / 2, (corners[i].Y + corners[(i + 1) % corners.Length].Y) / 2);
         p.MoveTo(Middle(corners.Length - 1));
         for (var i = 0; i < corners.Length; i++) p.QuadTo(corners[i], Middle(i));
         p.Close();

@@ -49,7 +49,8 @@ static class Texture
         var chance = new Random(seed);
         for (var i = 0; i < 26; i++)
         {
-            float angle = chance.NextSingle() * MathF.Tau, away = radius * (.25f + .6f * chance.NextSingle()), size = radius * (.14f + .26f * chance.NextSingle());
+            float angle = chance.NextSingle() * MathF.Tau;
+            float away = radius * (.25f + .6f * chance.NextSingle()), size = radius * (.14f + .26f * chance.NextSingle());
             float atX = x + MathF.Cos(angle) * away, atY = y + MathF.Sin(angle) * away * .92f;
             canvas.DrawCircle(atX, atY, size, Paints.Soft(colour.Fade(strength * (.35f + chance.NextSingle() * .5f)), radius * .045f));
             if (i % 4 == 0) canvas.DrawCircle(atX, atY, size, new SKPaint

@@ -12,12 +12,23 @@ static class BattleEffects
 
     static readonly (string Name, int Frames, int Wide, int High, Moment Draw)[] Effects =
     [
-        ("warp", 6, 48, 48, WarpFlame), ("Tornado", 6, 40, 52, Tornado), ("w5_whipRange", 8, 220, 220, WindRing),
-        ("arc_Bomb", 7, 120, 120, Bomb), ("com_airSlash", 5, 140, 140, AirSlash),
-        ("Heal1Back", 6, 100, 100, (b, t) => Aura(b, t, Palette.Flame, GoldLight)), ("Heal0Back", 6, 100, 100, (b, t) => Aura(b, t, River.Light(.2f), Sky.Light(.4f))),
-        ("Consume2", 6, 100, 100, Haste), ("Consume0", 6, 100, 100, Mend),
-        ("elec_thunderblack", 6, 200, 320, Judgement), ("elec_thunderBust", 2, 200, 200, Crackle), ("Shine4", 6, 240, 240, Shine),
-        ("boss_aura", 6, 150, 150, Menace), ("fire_punch", 6, 180, 180, Punch), ("com_Stab", 5, 140, 140, Lash), ("hunter_fireArrow", 4, 56, 24, FireArrow), ("fire_firefall", 4, 40, 56, FireFall),
+        ("warp", 6, 48, 48, WarpFlame),
+        ("Tornado", 6, 40, 52, Tornado),
+        ("w5_whipRange", 8, 220, 220, WindRing),
+        ("arc_Bomb", 7, 120, 120, Bomb),
+        ("com_airSlash", 5, 140, 140, AirSlash),
+        ("Heal1Back", 6, 100, 100, (b, t) => Aura(b, t, Palette.Flame, GoldLight)),
+        ("Heal0Back", 6, 100, 100, (b, t) => Aura(b, t, River.Light(.2f), Sky.Light(.4f))),
+        ("Consume2", 6, 100, 100, Haste),
+        ("Consume0", 6, 100, 100, Mend),
+        ("boss_aura", 6, 150, 150, Menace),
+        ("elec_thunderblack", 6, 200, 320, Judgement),
+        ("elec_thunderBust", 2, 200, 200, Crackle),
+        ("Shine4", 6, 240, 240, Shine),
+        ("fire_punch", 6, 180, 180, Punch),
+        ("com_Stab", 5, 140, 140, Lash),
+        ("hunter_fireArrow", 4, 56, 24, FireArrow),
+        ("fire_firefall", 4, 40, 56, FireFall),
     ];
 
     public static IEnumerable<Sprite> All() => Effects.SelectMany(effect => Enumerable.Range(0, effect.Frames).Select(i =>
@@ -25,9 +36,9 @@ static class BattleEffects
         {
             c.Translate(effect.Wide / 2f, effect.High / 2f);
             c.Scale(Math.Min(effect.Wide, effect.High) / 108f);
-            effect.Draw(new Brush(c), (i + .5f) / effect.Frames);
+            effect.Draw(new Brush(c) { Weight = effect.Wide < 60 ? .7f : .55f }, (i + .5f) / effect.Frames);
         })
-        { Density = effect.Wide < 60 ? 4 : 1.5f }));
+        { Density = effect.Wide < 60 ? 5 : 1.5f }));
 
     static void WarpFlame(Brush b, float t)
     {
@@ -43,36 +54,45 @@ static class BattleEffects
         }
     }
 
-    /// <summary>A whirlwind: bands that widen upwards and run around it.</summary>
+    /// <summary>A whirlwind: a swaying funnel, and gusts that run round it.</summary>
     static void Tornado(Brush b, float t)
     {
-        for (var i = 0; i < 6; i++)
+        SKRect Round(float level)
         {
-            float y = 56 - i * 21, wide = 11 + i * 6.2f, swing = 7 * MathF.Sin(t * MathF.Tau + i * 1.1f), start = t * 360 + i * 70;
-            var box = new SKRect(swing - wide, y - wide * .34f, swing + wide, y + wide * .34f);
-            b.Canvas.DrawOval(box, Paints.Fill(Celadon.Fade(.34f)));
-            b.Canvas.DrawArc(box, start, 250, false, Paints.Line(14, Ink));
-            b.Canvas.DrawArc(box, start, 250, false, Paints.Line(8.4f, i % 2 == 0 ? Celadon : Sky.Light(.3f)));
-            b.Canvas.DrawArc(box, start + 20, 90, false, Paints.Line(3, White));
+            float wide = 5 + level * level * .7f + level * 3.4f, x = 6 * MathF.Sin(t * MathF.Tau + level), y = 62 - level * 19;
+            return new(x - wide, y - wide * .3f, x + wide, y + wide * .3f);
         }
+        for (var level = 0; level < 7; level++)
+        {
+            var box = Round(Math.Min(level, 5.7f));
+            b.Shape(
+                $"M{box.Left} {box.MidY} Q{box.MidX} {box.Top - 9} {box.Right} {box.MidY} " +
+                $"C{box.Right - 3} {box.Bottom + 14} {box.Left + 3} {box.Bottom + 14} {box.Left} {box.MidY} Z",
+                Celadon.Light(.15f + level % 2 * .4f), 3.4f, 5);
+            using var gust = Paths.Build(p => p.AddArc(box, (t * 360 + level * 70) % 120 - 20, 100));
+            b.Stroke(gust, 6, White);
+        }
+        b.Canvas.DrawOval(SKRect.Inflate(Round(5.7f), -14, -8), Paints.Fill(Teal.Light(.25f)));
         for (var i = 0; i < 3; i++)
         {
-            var at = On(t * MathF.Tau + i * 2.1f, 40);
-            b.At(at.X, 20 - i * 32 + at.Y * .2f, () => b.Shape("M-6 0 C-2 -5 4 -5 7 0 C3 5 -2 5 -6 0 Z", Leaf, 2.6f, 0), t * 360 + i * 90);
+            var at = On(t * MathF.Tau + i * 2.1f, 42);
+            Petal(b, at.X, 36 - i * 32 + at.Y * .2f, 6, t * 360 + i * 90, Leaf);
         }
     }
 
+    /// <summary>Three gusts, which one round of frames carries each to the place of the next. They let the field show through.</summary>
     static void WindRing(Brush b, float t)
     {
-        for (var i = 0; i < 3; i++)
-        {
-            var arm = i;
-            b.Turned(t * 360 + arm * 120, 0, 0, () =>
+        b.Canvas.DrawCircle(0, 0, 50, Paints.Round(0, 0, 50, Celadon.Fade(0), Celadon.Fade(0), Celadon.Fade(.4f), Celadon.Fade(0)));
+        for (var arm = 0; arm < 3; arm++)
+            b.Turned((t + arm) * 120, 0, 0, () =>
             {
-                Slash(b, "M44 0 C44 -28 20 -48 -10 -44", 9, Celadon);
-                Slash(b, "M33 8 C34 -14 18 -32 -4 -32", 4, Sky.Light(.4f));
+                const string gust = "M-8 -47 C18 -50 44 -30 45 -2 C45 10 32 12 31 3 C31 -2 37 -3 38 1";
+                b.Stroke(gust, 11, Teal.Fade(.75f), .05f, .15f);
+                b.Stroke(gust, 7.5f, White, .02f, .1f);
+                b.Stroke("M-18 -30 C0 -42 22 -34 30 -16", 4.5f, White.Fade(.8f));
+                Petal(b, 38, 27, 3, t * 360, Leaf.Light(.2f));
             });
-        }
     }
 
     static void Bomb(Brush b, float t)
@@ -165,14 +185,16 @@ static class BattleEffects
 
     static void Crackle(Brush b, float t)
     {
-        for (var i = 0; i < 5; i++) Bolt(b, On(i * 1.256f + t, 14), On(i * 1.256f + t * 1.6f, 48), 4, i % 2 == 0 ? Sky.Light(.3f) : GoldLight, i + (int)(t * 20));
+        for (var i = 0; i < 5; i++)
+            Bolt(b, On(i * 1.256f + t, 14), On(i * 1.256f + t * 1.6f, 48), 4, i % 2 == 0 ? Sky.Light(.3f) : GoldLight, i + (int)(t * 20));
         Ring(b, 16, 4, Sky.Light(.5f));
     }
 
     static void Shine(Brush b, float t)
     {
         for (var i = 0; i < 12; i++) b.Turned(i * 30 + t * 30, 0, 0, () =>
-            b.Canvas.DrawPath(Paths.Svg($"M0 0 L{(i % 2 == 0 ? -7 : -4)} -52 L{(i % 2 == 0 ? 7 : 4)} -52 Z"), Paints.Round(0, 0, 52, GoldLight, GoldLight.Fade(.5f), GoldLight.Fade(0))));
+            b.Canvas.DrawPath(Paths.Svg($"M0 0 L{(i % 2 == 0 ? -7 : -4)} -52 L{(i % 2 == 0 ? 7 : 4)} -52 Z"),
+                Paints.Round(0, 0, 52, GoldLight, GoldLight.Fade(.5f), GoldLight.Fade(0))));
         for (var i = 0; i < 6; i++)
         {
             var at = On(i * 1.047f + t * 2, 22 + 18 * ((t + i * .16f) % 1));
@@ -182,7 +204,9 @@ static class BattleEffects
 
     static void Punch(Brush b, float t)
     {
-        if (t < .5f) for (var i = 0; i < 3; i++) Strokes.Flame(b, 40 - t * 80 + i * 12, 10 + i * 8 - i * i * 4, 46 - i * 8, -16, Palette.Flame, GoldLight);
+        if (t < .5f)
+            for (var i = 0; i < 3; i++)
+                Strokes.Flame(b, 40 - t * 80 + i * 12, 10 + i * 8 - i * i * 4, 46 - i * 8, -16, Palette.Flame, GoldLight);
         else
         {
             Burst(b, -14, 0, 46 * Pulse(t), Palette.Flame, GoldLight, t);
@@ -209,7 +233,9 @@ static class BattleEffects
         b.Line("M-60 0 L112 0", 15);
         b.Line("M-60 0 L110 0", 8, WoodLight);
         b.Shape("M92 0 L106 -22 L124 -22 L112 0 L124 22 L106 22 Z", Cinnabar, 5, 0);
-        b.Shape($"M-98 0 C-78 -34 -30 -44 {34 + lick} {-26 + lick * .3f} C8 -16 6 -8 {50 - lick} 2 C10 8 12 18 {30 + lick} 30 C-20 42 -78 32 -98 0 Z", Palette.Flame, 7, 6);
+        b.Shape(
+            $"M-98 0 C-78 -34 -30 -44 {34 + lick} {-26 + lick * .3f} " +
+            $"C8 -16 6 -8 {50 - lick} 2 C10 8 12 18 {30 + lick} 30 C-20 42 -78 32 -98 0 Z", Palette.Flame, 7, 6);
         b.Shape($"M-84 0 C-66 -18 -36 -22 {-6 + lick * .4f} -10 C-16 0 -16 6 -4 12 C-36 20 -66 16 -84 0 Z", GoldLight, 0, 0);
     }
 

@@ -78,7 +78,8 @@ static class SkillEffects
 
     static void Sweep(Brush b, float t)
     {
-        b.Turned(-150 + t * 200, 0, 0, () => Slash(b, "M-38 16 C-44 -14 -18 -42 14 -38 C30 -34 38 -20 40 -8", 17 * Pulse(t * .8f + .2f), Celadon));
+        void Arc() => Slash(b, "M-38 16 C-44 -14 -18 -42 14 -38 C30 -34 38 -20 40 -8", 17 * Pulse(t * .8f + .2f), Celadon);
+        b.Turned(-150 + t * 200, 0, 0, Arc);
     }
 
     static void Charge(Brush b, float t)
@@ -159,7 +160,9 @@ static class SkillEffects
         for (var i = 0; i < 3; i++)
         {
             var y = -26 + i * 24;
-            b.At(20 - t * 40 + i * 6, y, () => Slash(b, "M40 6 C18 12 -14 10 -22 -4 C-26 -16 -8 -20 -6 -8 C-5 -2 -12 -1 -13 -5", 8, Celadon, .4f + .6f * Pulse(t)), 0, .95f);
+            void Curl() =>
+                Slash(b, "M40 6 C18 12 -14 10 -22 -4 C-26 -16 -8 -20 -6 -8 C-5 -2 -12 -1 -13 -5", 8, Celadon, .4f + .6f * Pulse(t));
+            b.At(20 - t * 40 + i * 6, y, Curl, 0, .95f);
         }
     }
 
@@ -180,7 +183,8 @@ static class SkillEffects
         {
             float x = -27 + i * 18, y = 32 - ((t + i * .31f) % 1) * 62;
             b.Shape(
-                $"M{x - 3} {y - 9} L{x + 3} {y - 9} L{x + 3} {y - 3} L{x + 9} {y - 3} L{x + 9} {y + 3} L{x + 3} {y + 3} L{x + 3} {y + 9} L{x - 3} {y + 9} " +
+                $"M{x - 3} {y - 9} L{x + 3} {y - 9} L{x + 3} {y - 3} L{x + 9} {y - 3} " +
+                $"L{x + 9} {y + 3} L{x + 3} {y + 3} L{x + 3} {y + 9} L{x - 3} {y + 9} " +
                 $"L{x - 3} {y + 3} L{x - 9} {y + 3} L{x - 9} {y - 3} L{x - 3} {y - 3} Z", Jade.Light(.35f), 3, 0);
         }
     }
@@ -229,7 +233,8 @@ static class SkillEffects
         for (var i = 0; i < 3; i++)
         {
             float x = -24 + i * 24, y = 22 - t * 34 - i % 2 * 12;
-            b.At(x, y, () => b.Shape("M0 12 C-20 -2 -12 -18 0 -8 C12 -18 20 -2 0 12 Z", Rose.Mix(Palette.Flame, .4f), 3.4f, 3), -10 + i * 10, .9f * Pulse(t * .75f + .2f));
+            void Heart() => b.Shape("M0 12 C-20 -2 -12 -18 0 -8 C12 -18 20 -2 0 12 Z", Rose.Mix(Palette.Flame, .4f), 3.4f, 3);
+            b.At(x, y, Heart, -10 + i * 10, .9f * Pulse(t * .75f + .2f));
         }
         Petal(b, 30, -20 + t * 20, 9, t * 200, Rose);
         Petal(b, -34, -6 + t * 18, 8, t * 260, Rose);
@@ -240,7 +245,8 @@ static class SkillEffects
         Puff(b, 0, 4, 34 * Pulse(t * .7f + .2f), Plum.Light(.08f), .9f);
         b.Shape("M-16 -6 L-5 0 L-16 5 Z M16 -6 L5 0 L16 5 Z", GoldLight, 2.6f, 0);
         b.Stroke("M-14 15 C-6 10 6 10 14 15", 5, GoldLight);
-        for (var i = 0; i < 3; i++) b.Stroke($"M{-28 + i * 28} {34 - t * 10} C{-34 + i * 28} 20 {-22 + i * 28} 14 {-28 + i * 28} {4 - t * 10}", 6, Plum);
+        for (var i = 0; i < 3; i++)
+            b.Stroke($"M{-28 + i * 28} {34 - t * 10} C{-34 + i * 28} 20 {-22 + i * 28} 14 {-28 + i * 28} {4 - t * 10}", 6, Plum);
     }
 
     static void Rest(Brush b, float t)
@@ -262,7 +268,9 @@ static class SkillEffects
         Puff(b, 14 + t * 12, 22 - t * 14, 20 + t * 8, PaperDark, 1.1f - t);
         b.At(0, 4 - t * 36, () =>
         {
-            b.Shape("M0 -22 C14 -22 16 -6 14 8 C13 18 18 22 22 24 C10 30 6 22 0 26 C-6 22 -10 30 -20 24 C-14 20 -13 14 -14 4 C-16 -8 -12 -22 0 -22 Z", White.Fade(1.1f - t * .7f), 3.4f, 4);
+            b.Shape(
+                "M0 -22 C14 -22 16 -6 14 8 C13 18 18 22 22 24 C10 30 6 22 0 26 " +
+                "C-6 22 -10 30 -20 24 C-14 20 -13 14 -14 4 C-16 -8 -12 -22 0 -22 Z", White.Fade(1.1f - t * .7f), 3.4f, 4);
             b.Dot(-5, -6, 2.6f, Ink);
             b.Dot(6, -6, 2.6f, Ink);
         });

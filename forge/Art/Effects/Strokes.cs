@@ -16,6 +16,7 @@ static class Strokes
     /// <summary>An inked brush stroke with a light core.</summary>
     public static void Slash(Brush b, string way, float width, SKColor colour, float opacity = 1)
     {
+        width /= b.Weight;
         b.Stroke(way, width + 5, Ink.Fade(opacity), .1f, .06f);
         b.Stroke(way, width, colour.Fade(opacity), .06f, .02f);
         b.Stroke(way, width * .45f, White.Fade(opacity), .04f, .01f);
@@ -27,16 +28,20 @@ static class Strokes
         b.At(x, y, () =>
         {
             b.Shape(
-                $"M0 8 C-18 8 -20 -10 -10 -20 C-10 -14 -7 -11 -4 -12 C-8 -24 {lean} -34 {6 + lean} -46 C{8 + lean} -32 18 -26 16 -10 C20 -13 20 -18 19 -21 " +
+                $"M0 8 C-18 8 -20 -10 -10 -20 C-10 -14 -7 -11 -4 -12 C-8 -24 {lean} -34 {6 + lean} -46 " +
+                $"C{8 + lean} -32 18 -26 16 -10 C20 -13 20 -18 19 -21 " +
                 $"C26 -8 18 8 0 8 Z", outer, 4.4f, 4);
-            b.Shape($"M1 5 C-9 5 -10 -6 -3 -12 C-2 -8 1 -8 2 -10 C1 -16 {4 + lean * .4f} -20 {5 + lean * .4f} -24 C8 -16 13 -8 9 0 C8 4 5 5 1 5 Z", inner, 0, 0);
+            b.Shape(
+                "M1 5 C-9 5 -10 -6 -3 -12 C-2 -8 1 -8 2 -10 " +
+                $"C1 -16 {4 + lean * .4f} -20 {5 + lean * .4f} -24 C8 -16 13 -8 9 0 C8 4 5 5 1 5 Z", inner, 0, 0);
         }, scale: size / 40);
     }
 
     public static void Star(Brush b, float x, float y, float size, SKColor colour, float turn = 0, float line = 3)
     {
         if (size <= 1) return;
-        b.At(x, y, () => b.Shape("M0 -20 C2 -6 6 -2 20 0 C6 2 2 6 0 20 C-2 6 -6 2 -20 0 C-6 -2 -2 -6 0 -20 Z", colour, line * 20 / size, 0), turn, size / 20);
+        void Draw() => b.Shape("M0 -20 C2 -6 6 -2 20 0 C6 2 2 6 0 20 C-2 6 -6 2 -20 0 C-6 -2 -2 -6 0 -20 Z", colour, line * 20 / size, 0);
+        b.At(x, y, Draw, turn, size / 20);
     }
 
     /// <summary>The ragged star of a blow, with a light middle.</summary>
@@ -84,7 +89,7 @@ static class Strokes
 
     public static void Ring(Brush b, float radius, float width, SKColor colour, float flat = 1)
     {
-        b.Canvas.DrawOval(0, 0, radius, radius * flat, Paints.Line(width + 4, Ink.WithAlpha(colour.Alpha)));
+        b.Canvas.DrawOval(0, 0, radius, radius * flat, Paints.Line(width + 4 * b.Weight, Ink.WithAlpha(colour.Alpha)));
         b.Canvas.DrawOval(0, 0, radius, radius * flat, Paints.Line(width, colour));
     }
 

@@ -13,10 +13,22 @@ static class Arms
         float back = pose.Back, hit = pose.Hit, breath = pose.Breath;
         switch (Weapons.GripOf(look.Weapon))
         {
-            case Grip.Long: Hold(b, look, false, 72 - 6 * hit, 152, 48 + 34 * back - 8 * hit, look.Weapon, -9 + breath * 4.5f + 22 * back - 44 * hit, 70 * hit); break;
-            case Grip.Hand: Hold(b, look, false, 72 - 4 * hit, 152, 62 + breath * 4 + 84 * back - 26 * hit, look.Weapon, -34 + breath * 7 + 78 * back - 24 * hit); break;
-            case Grip.Pair: Hold(b, look, false, 72 - 4 * hit, 152, 66 + breath * 3 + 70 * back - 30 * hit, look.Weapon, -40 + breath * 7 + 66 * back - 18 * hit); break;
-            case Grip.Shield: Hold(b, look, false, 72 - 4 * hit, 152, 66 + breath * 3 + 84 * back - 30 * hit, "sabre", -40 + breath * 7 + 78 * back - 18 * hit); break;
+            case Grip.Long:
+                Hold(b, look, false, 72 - 6 * hit, 152, 48 + 34 * back - 8 * hit,
+                    look.Weapon, -9 + breath * 4.5f + 22 * back - 44 * hit, 70 * hit);
+                break;
+            case Grip.Hand:
+                Hold(b, look, false, 72 - 4 * hit, 152, 62 + breath * 4 + 84 * back - 26 * hit,
+                    look.Weapon, -34 + breath * 7 + 78 * back - 24 * hit);
+                break;
+            case Grip.Pair:
+                Hold(b, look, false, 72 - 4 * hit, 152, 66 + breath * 3 + 70 * back - 30 * hit,
+                    look.Weapon, -40 + breath * 7 + 66 * back - 18 * hit);
+                break;
+            case Grip.Shield:
+                Hold(b, look, false, 72 - 4 * hit, 152, 66 + breath * 3 + 84 * back - 30 * hit,
+                    "sabre", -40 + breath * 7 + 78 * back - 18 * hit);
+                break;
             case Grip.Bow: Hold(b, look, false, 72, 154, 84, look.Weapon, breath * 3 + 8 * back); break;
             default: Swing(b, look, false, 74, 152, 14); break;
         }
@@ -27,11 +39,17 @@ static class Arms
         float back = pose.Back, hit = pose.Hit, breath = pose.Breath;
         switch (Weapons.GripOf(look.Weapon))
         {
-            case Grip.Pair: Hold(b, look, true, 128, 154, -18 - breath * 3 - 30 * back + 96 * hit, look.Weapon, 24 - breath * 7 + 20 * back - 90 * hit); break;
+            case Grip.Pair:
+                Hold(b, look, true, 128, 154, -18 - breath * 3 - 30 * back + 96 * hit, look.Weapon, 24 - breath * 7 + 20 * back - 90 * hit);
+                break;
             case Grip.Shield: Hold(b, look, true, 118 + 10 * hit, 158, 34 + breath * 2 + 20 * back, look.Weapon, -4 + breath * 2); break;
             case Grip.Bow: Swing(b, look, true, 128 + 8 * back, 156, 74 - 20 * back - 30 * hit); break;
-            case Grip.Low: Hold(b, look, true, 124, 156, 56 + breath * 3 + 50 * back + 26 * hit, look.Weapon, -62 + breath * 7 + 50 * back); break;
-            case Grip.High: Hold(b, look, true, 124, 156, 64 + breath * 3 + 40 * back + 20 * hit, look.Weapon, -16 + breath * 6 + 24 * back - 24 * hit); break;
+            case Grip.Low:
+                Hold(b, look, true, 124, 156, 56 + breath * 3 + 50 * back + 26 * hit, look.Weapon, -62 + breath * 7 + 50 * back);
+                break;
+            case Grip.High:
+                Hold(b, look, true, 124, 156, 64 + breath * 3 + 40 * back + 20 * hit, look.Weapon, -16 + breath * 6 + 24 * back - 24 * hit);
+                break;
             default: Swing(b, look, true, 129, 154, -8 + breath * 2 - 20 * back + 30 * hit); break;
         }
     }

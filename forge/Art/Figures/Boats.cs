@@ -34,7 +34,10 @@ static class Boats
             for (var i = 0; i < 9; i++)
                 b.Stroke($"M{66 + i * 22} 146 C{68 + i * 22} 158 {82 + i * 22} 158 {84 + i * 22} 146", 4, hull.Dark(.45f), .6f, .6f);
         if (kind > 3) DragonHead(b, hull, trim);
-        else b.Shape("M30 118 C20 108 16 96 18 84 C30 92 42 104 50 122 Z M276 116 C290 108 298 96 298 84 C286 88 270 100 262 122 Z", hull, 4.6f, 5);
+        else
+            b.Shape(
+                "M30 118 C20 108 16 96 18 84 C30 92 42 104 50 122 Z M276 116 C290 108 298 96 298 84 C286 88 270 100 262 122 Z",
+                hull, 4.6f, 5);
         canvas.Restore();
         Oars(b, Math.Max(1, rowers[kind]), beat);
         Water(b, beat);
@@ -44,7 +47,9 @@ static class Boats
     static void Awning(Brush b)
     {
         b.Shape("M150 128 C150 70 176 56 212 56 C246 58 262 82 262 126 Z", Ink.Light(.18f), 4.8f, 9);
-        b.Stroke("M172 124 C172 82 186 66 206 62 M214 124 C216 88 226 70 236 68 M152 104 C186 98 232 98 261 104 M160 80 C190 74 228 74 252 80", 3, Ink, .8f, .8f);
+        b.Stroke(
+            "M172 124 C172 82 186 66 206 62 M214 124 C216 88 226 70 236 68 M152 104 C186 98 232 98 261 104 M160 80 C190 74 228 74 252 80",
+            3, Ink, .8f, .8f);
     }
 
     /// <summary>The tower ship has a deck-house; the dragons have a sail.</summary>
@@ -62,7 +67,9 @@ static class Boats
             b.Shape($"M214 -14 C{240 + sway * 4} -6 {252 + sway * 5} 40 {246 + sway * 4} 88 L214 92 Z", PaperLight, 4.6f, 7);
             b.Line($"M214 12 L{244 + sway * 4} 10 M214 38 L{250 + sway * 5} 36 M214 64 L{249 + sway * 4} 62", 2.8f, PaperEdge);
         }
-        b.Shape($"M206 -26 C190 {-32 + sway * 3} 180 {-18 - sway * 3} 160 {-26 + sway * 3} L166 -10 L158 {4 + sway * 2} C180 10 190 -4 206 2 Z", hull.Light(.1f), 4.2f, 5);
+        b.Shape(
+            $"M206 -26 C190 {-32 + sway * 3} 180 {-18 - sway * 3} 160 {-26 + sway * 3} L166 -10 L158 {4 + sway * 2} C180 10 190 -4 206 2 Z",
+            hull.Light(.1f), 4.2f, 5);
         b.Dot(209, -29, 5, trim, 3);
     }
 
@@ -88,7 +95,9 @@ static class Boats
 
     static void DragonHead(Brush b, SKColor hull, SKColor trim)
     {
-        b.Shape("M30 130 C12 116 8 92 22 78 C14 70 8 72 2 74 C-4 66 0 54 10 50 C14 36 32 28 48 36 C64 42 68 60 58 72 C50 88 56 108 72 126 Z", hull, 4.8f, 7);
+        b.Shape(
+            "M30 130 C12 116 8 92 22 78 C14 70 8 72 2 74 C-4 66 0 54 10 50 C14 36 32 28 48 36 C64 42 68 60 58 72 C50 88 56 108 72 126 Z",
+            hull, 4.8f, 7);
         b.Shape("M40 38 C42 20 56 10 66 8 C62 20 64 28 58 42 Z M28 36 C26 22 34 12 42 8 C42 18 42 26 40 36 Z", trim, 4, 3);
         b.Stroke("M56 60 C72 60 80 72 78 84 C70 78 64 78 58 78", 9, Flame, .5f, .1f);
         b.Stroke("M60 82 C74 86 80 98 78 108 C70 102 64 98 60 98", 8, Flame, .5f, .1f);
@@ -109,8 +118,13 @@ static class Boats
     static void Water(Brush b, float beat)
     {
         var run = beat * 40;
-        b.Shape("M4 164 C30 156 60 170 92 162 C126 154 160 172 200 162 C236 154 270 170 312 160 C310 176 290 186 250 186 L70 186 C34 186 8 178 4 164 Z", Sky.Mix(River, .3f).Fade(.85f), 0, 0);
-        for (var i = 0; i < 5; i++) b.Stroke($"M{20 + i * 60 + run * .5f} 166 C{34 + i * 60 + run * .5f} 158 {42 + i * 60 + run * .5f} 172 {58 + i * 60 + run * .5f} 165", 4.4f, White);
+        b.Shape(
+            "M4 164 C30 156 60 170 92 162 C126 154 160 172 200 162 C236 154 270 170 312 160 " +
+            "C310 176 290 186 250 186 L70 186 C34 186 8 178 4 164 Z", Sky.Mix(River, .3f).Fade(.85f), 0, 0);
+        for (var i = 0; i < 5; i++)
+            b.Stroke(
+                $"M{20 + i * 60 + run * .5f} 166 " +
+                $"C{34 + i * 60 + run * .5f} 158 {42 + i * 60 + run * .5f} 172 {58 + i * 60 + run * .5f} 165", 4.4f, White);
         b.Stroke($"M2 160 C-6 150 4 140 16 {142 - run * .2f}", 6, White, .2f, .1f);
     }
 }

@@ -18,14 +18,19 @@ static class Body
     {
         if (Armoured(look))
         {
-            b.Shape($"M74 148 C66 180 70 222 84 248 C104 258 {140 + sway * 5} 260 {174 + sway * 7} 246 C{176 + sway * 4} 206 162 170 132 146 Z", look.Accent, 4.8f, 0);
-            b.Stroke($"M128 164 C144 186 {152 + sway * 4} 208 {155 + sway * 6} 244 M116 176 C124 196 {130 + sway * 3} 216 {130 + sway * 5} 248", 3.2f, look.Accent.Dark(.4f));
+            b.Shape(
+                $"M74 148 C66 180 70 222 84 248 C104 258 {140 + sway * 5} 260 {174 + sway * 7} 246 C{176 + sway * 4} 206 162 170 132 146 Z",
+                look.Accent, 4.8f, 0);
+            b.Stroke(
+                $"M128 164 C144 186 {152 + sway * 4} 208 {155 + sway * 6} 244 M116 176 C124 196 {130 + sway * 3} 216 {130 + sway * 5} 248",
+                3.2f, look.Accent.Dark(.4f));
         }
         else if (look.Lady)
         {
             const string silk = "M132 158 C170 160 188 190";
             b.Stroke($"{silk} {176 + sway * 6} 214 C{168 + sway * 6} 228 {180 + sway * 8} 238 {192 + sway * 8} 240", 15, Ink, .5f, .4f);
-            b.Stroke($"{silk} {176 + sway * 6} 214 C{168 + sway * 6} 228 {180 + sway * 8} 238 {192 + sway * 8} 240", 9, look.Accent.Light(.35f), .5f, .3f);
+            b.Stroke($"{silk} {176 + sway * 6} 214 C{168 + sway * 6} 228 {180 + sway * 8} 238 {192 + sway * 8} 240",
+                9, look.Accent.Light(.35f), .5f, .3f);
         }
     }
 
@@ -33,14 +38,18 @@ static class Body
     {
         if (Robed(look))
         {
-            b.Shape("M74 246 L98 246 L98 264 L60 264 C60 255 70 254 74 246 Z M108 246 L132 246 L132 264 L94 264 C96 255 104 254 108 246 Z", LacquerDeep.Light(.06f), 4.4f, 0);
+            b.Shape(
+                "M74 246 L98 246 L98 264 L60 264 C60 255 70 254 74 246 Z M108 246 L132 246 L132 264 L94 264 C96 255 104 254 108 246 Z",
+                LacquerDeep.Light(.06f), 4.4f, 0);
             return;
         }
         var cloth = look.Dress == "bare" ? look.Cloth.Dark(.2f) : Ink.Light(.14f);
         b.Shape("M68 206 L98 206 L94 246 L72 246 Z M104 206 L136 206 L132 246 L108 246 Z", cloth, 4.4f, 4);
         foreach (var x in new[] { 0f, 36f })
         {
-            b.Shape($"M{69 + x} 230 L{97 + x} 230 L{97 + x} 264 L{56 + x} 264 C{54 + x} 253 {65 + x} 251 {70 + x} 244 Z", Lacquer.Light(.06f), 4.6f, 4);
+            b.Shape(
+                $"M{69 + x} 230 L{97 + x} 230 L{97 + x} 264 L{56 + x} 264 C{54 + x} 253 {65 + x} 251 {70 + x} 244 Z",
+                Lacquer.Light(.06f), 4.6f, 4);
             b.Line($"M{70 + x} 236 L{96 + x} 236", 3.4f, Metal(look));
         }
     }
@@ -50,7 +59,8 @@ static class Body
     {
         b.Shape("M72 232 L98 232 L98 272 L56 272 C54 261 66 260 72 252 Z", Lacquer.Light(.06f), 4.8f, 4);
         b.Line("M73 239 L97 239", 3.6f, Metal(look));
-        b.Shape("M86 194 L142 192 C150 214 130 232 100 236 L70 236 C64 220 70 202 86 194 Z", look.Cloth.Dark(Robed(look) ? 0 : .1f), 4.8f, 7);
+        b.Shape(
+            "M86 194 L142 192 C150 214 130 232 100 236 L70 236 C64 220 70 202 86 194 Z", look.Cloth.Dark(Robed(look) ? 0 : .1f), 4.8f, 7);
         b.Stroke("M92 208 C104 214 120 212 134 204", 3.4f, look.Cloth.Dark(.5f));
     }
 
@@ -69,7 +79,9 @@ static class Body
         b.Line("M86 232 L114 232 M88 200 L112 200", 2.6f, GoldLight);
         const string tasset = "M104 186 L138 184 C146 200 152 216 154 232 C140 240 124 240 112 236 Z";
         b.Pair(tasset, look.Cloth, 4.8f, 6);
-        b.PairStroke("M108 200 C122 204 136 202 146 198 M110 214 C126 218 140 216 151 212 M112 227 C128 231 142 229 153 225", 2.8f, look.Cloth.Dark(.45f));
+        b.PairStroke(
+            "M108 200 C122 204 136 202 146 198 M110 214 C126 218 140 216 151 212 M112 227 C128 231 142 229 153 225",
+            2.8f, look.Cloth.Dark(.45f));
         const string chest = "M62 148 C74 138 126 138 138 148 C142 160 141 176 137 190 L63 190 C59 176 58 160 62 148 Z";
         b.Shape(chest, look.Cloth, 4.8f, 7);
         b.Inside(chest, () => Scales(b, look.Cloth));
@@ -96,7 +108,9 @@ static class Body
 
     static void Robe(Brush b, Look look, float sway)
     {
-        b.Shape($"M62 148 C74 138 126 138 138 148 C144 180 {152 + sway * 2} 216 {158 + sway * 3} 253 C122 261 78 261 {44 + sway} 253 C47 220 56 180 62 148 Z", look.Cloth, 4.8f, 8);
+        b.Shape(
+            $"M62 148 C74 138 126 138 138 148 C144 180 {152 + sway * 2} 216 {158 + sway * 3} 253 " +
+            $"C122 261 78 261 {44 + sway} 253 C47 220 56 180 62 148 Z", look.Cloth, 4.8f, 8);
         b.Shape($"M86 192 L114 192 L{121 + sway * 2} 256 C106 259 94 259 {79 + sway} 256 Z", look.Cloth.Light(.62f), 4, 4);
         b.PairStroke("M130 200 C136 216 139 234 139 250", 3, look.Cloth.Dark(.45f));
         Collar(b, look);
@@ -121,12 +135,18 @@ static class Body
         b.Shape(
             $"M68 148 C78 140 122 140 132 148 C134 162 130 174 126 182 C142 204 {152 + sway * 2} 226 {160 + sway * 4} 257 " +
             $"C122 264 78 264 {40 + sway * 2} 257 C46 232 58 204 74 182 C70 174 66 162 68 148 Z", look.Cloth, 4.8f, 8);
-        b.Shape($"M84 190 L116 190 C122 210 {128 + sway * 2} 230 {131 + sway * 3} 260 C110 263 90 263 {69 + sway * 2} 260 C71 236 78 210 84 190 Z", look.Accent.Light(.55f), 4, 5);
-        b.Stroke($"M94 200 C90 216 88 232 {86 + sway * 2} 257 M106 200 C110 216 112 232 {114 + sway * 3} 257", 2.4f, look.Accent.Mix(InkSoft, .2f));
+        b.Shape(
+            $"M84 190 L116 190 C122 210 {128 + sway * 2} 230 {131 + sway * 3} 260 " +
+            $"C110 263 90 263 {69 + sway * 2} 260 C71 236 78 210 84 190 Z", look.Accent.Light(.55f), 4, 5);
+        b.Stroke(
+            $"M94 200 C90 216 88 232 {86 + sway * 2} 257 M106 200 C110 216 112 232 {114 + sway * 3} 257",
+            2.4f, look.Accent.Mix(InkSoft, .2f));
         b.Shape("M82 142 C90 156 96 162 100 166 C104 162 110 156 118 142 Z", look.Skin, 2.6f, 0);
         b.Pair("M118 140 L128 143 C122 160 112 174 100 184 L100 170 C108 162 114 152 118 140 Z", look.Accent, 3.4f, 3);
         b.Shape("M70 176 C88 183 112 183 130 176 L133 192 C112 199 88 199 67 192 Z", look.Accent, 4.2f, 4);
-        b.Shape($"M100 188 C112 200 110 220 {108 + sway * 3} 236 L{98 + sway * 3} 236 C98 220 96 204 92 192 Z", look.Accent.Light(.25f), 3.2f, 3);
+        b.Shape(
+            $"M100 188 C112 200 110 220 {108 + sway * 3} 236 L{98 + sway * 3} 236 C98 220 96 204 92 192 Z",
+            look.Accent.Light(.25f), 3.2f, 3);
         b.Dot(100, 186, 6, GoldLight, 3, 2);
     }
 

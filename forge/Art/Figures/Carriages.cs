@@ -42,7 +42,8 @@ static class Carriages
         {
             float px = x + i % 3 * 25, py = y - i / 3 * 22 - i % 2 * 6;
             b.Shape(
-                $"M{px - 17} {py + 14} C{px - 22} {py - 8} {px - 10} {py - 14} {px - 4} {py - 15} L{px - 6} {py - 23} L{px + 8} {py - 23} L{px + 5} {py - 15} " +
+                $"M{px - 17} {py + 14} C{px - 22} {py - 8} {px - 10} {py - 14} {px - 4} {py - 15} " +
+                $"L{px - 6} {py - 23} L{px + 8} {py - 23} L{px + 5} {py - 15} " +
                 $"C{px + 14} {py - 14} {px + 22} {py - 6} {px + 17} {py + 14} Z", i % 2 == 0 ? PaperDark : Ochre.Light(.3f), 4.2f, 6);
             b.Line($"M{px - 6} {py - 15} L{px + 7} {py - 15}", 4, Cinnabar);
         }
@@ -97,7 +98,9 @@ static class Carriages
         b.At(46, 160, () =>
         {
             b.Shape("M6 24 L-20 12 L-46 16 C-58 8 -60 -14 -46 -24 L-18 -30 L8 -12 Z", WoodLight, 4.8f, 7);
-            b.Shape("M-24 -28 C-30 -46 -22 -56 -10 -60 C-14 -48 -10 -40 -8 -26 Z M-40 -26 C-52 -38 -50 -52 -42 -60 C-40 -48 -36 -42 -30 -30 Z", PaperLight, 4.2f, 4);
+            b.Shape(
+                "M-24 -28 C-30 -46 -22 -56 -10 -60 C-14 -48 -10 -40 -8 -26 Z M-40 -26 C-52 -38 -50 -52 -42 -60 C-40 -48 -36 -42 -30 -30 Z",
+                PaperLight, 4.2f, 4);
             b.Dot(-30, -9, 6.4f, Cinnabar, 3.4f, 2);
             b.Line("M-56 4 L-44 6", 4);
         }, 4 * step);

@@ -16,7 +16,9 @@ readonly record struct Pose(float Beat = 0, float Strike = 0, float Lean = 0)
     public float Hit => MathF.Max(0, Strike);
 }
 
-/// <summary>A standing person who faces left. Feet at (100, 262); the picture reaches from −42 to 230 across and from −48 to 272 down.</summary>
+/// <summary>
+/// A standing person who faces left. Feet at (100, 262); the picture reaches from −42 to 230 across and from −48 to 272 down.
+/// </summary>
 static class Figure
 {
     public const float Ground = 262;
@@ -29,7 +31,8 @@ static class Figure
         var b = new Brush(canvas);
         canvas.DrawOval(102, Ground, 62, 10, Paints.Fill(Ink.Fade(.3f)));
         canvas.Save();
-        canvas.RotateDegrees(pose.Lean, 100, Ground);
+        canvas.RotateDegrees(pose.Lean + pose.Sway, 100, Ground);
+        canvas.Scale(1 - .012f * pose.Breath, 1 + .016f * pose.Breath, 100, Ground);
 
         // The chest rises first and the head rides on it, which reads as breathing even in four frames.
         var lift = -1.2f * pose.Breath;

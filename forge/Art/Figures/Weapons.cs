@@ -63,7 +63,9 @@ static class Weapons
     }
 
     static void Tassel(Brush b, float y, SKColor colour) =>
-        b.Shape($"M-12 {y} C-16 {y + 14} -12 {y + 26} -6 {y + 22} C-4 {y + 30} 4 {y + 30} 6 {y + 22} C12 {y + 26} 16 {y + 14} 12 {y} Z", colour, 3.6f, 4);
+        b.Shape(
+            $"M-12 {y} C-16 {y + 14} -12 {y + 26} -6 {y + 22} C-4 {y + 30} 4 {y + 30} 6 {y + 22} C12 {y + 26} 16 {y + 14} 12 {y} Z",
+            colour, 3.6f, 4);
 
     static void Spear(Brush b, SKColor accent)
     {
@@ -85,7 +87,8 @@ static class Weapons
 
     static void Crescent(Brush b, float side) =>
         b.Shape(
-            $"M{side * 8} -110 L{side * 8} -134 C{side * 22} -134 {side * 26} -146 {side * 24} -158 C{side * 38} -142 {side * 38} -104 {side * 24} -88 " +
+            $"M{side * 8} -110 L{side * 8} -134 C{side * 22} -134 {side * 26} -146 {side * 24} -158 " +
+            $"C{side * 38} -142 {side * 38} -104 {side * 24} -88 " +
             $"C{side * 26} -100 {side * 22} -110 {side * 8} -110 Z", Steel, 4, 4);
 
     static void Halberd(Brush b, SKColor accent)
@@ -119,7 +122,9 @@ static class Weapons
     {
         Shaft(b);
         b.Shape("M-5 -112 L-5 -172 L0 -184 L5 -172 L5 -112 Z", Steel, 4, 3);
-        b.Shape("M-4 -112 C-26 -114 -28 -136 -22 -166 L-14 -152 C-16 -136 -12 -126 0 -126 C12 -126 16 -136 14 -152 L22 -166 C28 -136 26 -114 4 -112 Z", Steel, 4, 4);
+        b.Shape(
+            "M-4 -112 C-26 -114 -28 -136 -22 -166 L-14 -152 C-16 -136 -12 -126 0 -126 " +
+            "C12 -126 16 -136 14 -152 L22 -166 C28 -136 26 -114 4 -112 Z", Steel, 4, 4);
         Tassel(b, -110, accent);
     }
 
@@ -136,7 +141,9 @@ static class Weapons
     {
         Shaft(b, -128, 84, accent.Mix(Wood, .6f));
         b.Shape("M-8 -126 L8 -126 L8 -112 L-8 -112 Z M-7 60 L7 60 L7 74 L-7 74 Z", Gold, 3.6f, 3);
-        b.Shape("M0 -172 C20 -164 22 -140 0 -126 C-22 -140 -20 -164 0 -172 Z M0 -160 C-10 -154 -10 -144 0 -138 C10 -144 10 -154 0 -160 Z", Gold, 4, 4);
+        b.Shape(
+            "M0 -172 C20 -164 22 -140 0 -126 C-22 -140 -20 -164 0 -172 Z M0 -160 C-10 -154 -10 -144 0 -138 C10 -144 10 -154 0 -160 Z",
+            Gold, 4, 4);
         b.Dot(0, -149, 5, accent, 2.6f, 2);
     }
 
@@ -189,7 +196,8 @@ static class Weapons
     {
         b.Shape("M-4 -50 L4 -50 L4 26 L-4 26 Z", Wood, 4, 3);
         b.Shape("M-12 -50 C-18 -64 -18 -88 0 -100 C18 -88 18 -64 12 -50 Z", Iron, 4.4f, 6);
-        foreach (var (x, y) in new[] { (-16f, -62f), (-17f, -78f), (16f, -62f), (17f, -78f), (0f, -66f), (0f, -84f) }) b.Dot(x, y, 4, Steel, 2.6f, 2);
+        foreach (var (x, y) in new[] { (-16f, -62f), (-17f, -78f), (16f, -62f), (17f, -78f), (0f, -66f), (0f, -84f) })
+            b.Dot(x, y, 4, Steel, 2.6f, 2);
         b.Dot(0, 28, 5, accent, 3, 2);
     }
 
@@ -219,8 +227,9 @@ static class Weapons
     {
         b.Canvas.DrawCircle(0, -22, 25, Paints.Line(14, Ink));
         b.Canvas.DrawCircle(0, -22, 25, Paints.Line(7, Gold));
+        void Spike() => b.Shape("M-5 0 L0 -12 L5 0 Z", Steel, 3, 0);
         foreach (var angle in new[] { 200f, 250f, 290f, 340f })
-            b.At(MathF.Cos(angle * .01745f) * 32, -22 + MathF.Sin(angle * .01745f) * 32, () => b.Shape("M-5 0 L0 -12 L5 0 Z", Steel, 3, 0), angle + 90);
+            b.At(MathF.Cos(angle * .01745f) * 32, -22 + MathF.Sin(angle * .01745f) * 32, Spike, angle + 90);
         b.Line("M0 4 L8 26", 4, accent);
     }
 
@@ -281,9 +290,15 @@ static class Weapons
 
     static void Book(Brush b, SKColor accent)
     {
-        b.Shape("M0 -10 C-12 -20 -28 -20 -38 -14 L-38 -52 C-28 -58 -12 -58 0 -48 C12 -58 28 -58 38 -52 L38 -14 C28 -20 12 -20 0 -10 Z", accent, 4.2f, 0);
-        b.Shape("M0 -14 C-10 -24 -24 -24 -33 -19 L-33 -52 C-24 -56 -10 -56 0 -48 C10 -56 24 -56 33 -52 L33 -19 C24 -24 10 -24 0 -14 Z", PaperLight, 2.6f, 3);
-        b.Line("M0 -48 L0 -14 M-26 -46 L-26 -28 M-18 -47 L-18 -28 M-10 -46 L-10 -26 M10 -46 L10 -26 M18 -47 L18 -28 M26 -46 L26 -28", 2, InkSoft);
+        b.Shape(
+            "M0 -10 C-12 -20 -28 -20 -38 -14 L-38 -52 C-28 -58 -12 -58 0 -48 C12 -58 28 -58 38 -52 L38 -14 C28 -20 12 -20 0 -10 Z",
+            accent, 4.2f, 0);
+        b.Shape(
+            "M0 -14 C-10 -24 -24 -24 -33 -19 L-33 -52 C-24 -56 -10 -56 0 -48 C10 -56 24 -56 33 -52 L33 -19 C24 -24 10 -24 0 -14 Z",
+            PaperLight, 2.6f, 3);
+        b.Line(
+            "M0 -48 L0 -14 M-26 -46 L-26 -28 M-18 -47 L-18 -28 M-10 -46 L-10 -26 M10 -46 L10 -26 M18 -47 L18 -28 M26 -46 L26 -28",
+            2, InkSoft);
     }
 
     static void Scroll(Brush b, SKColor accent)
@@ -354,7 +369,8 @@ static class Weapons
     {
         b.Shape("M-3 -96 L3 -96 L3 34 L-3 34 Z", WoodLight, 3.6f, 2);
         b.Shape(
-            "M-70 -92 C-56 -126 -20 -140 0 -142 C20 -140 56 -126 70 -92 C56 -100 44 -98 35 -92 C24 -100 10 -100 0 -92 C-10 -100 -24 -100 -35 -92 " +
+            "M-70 -92 C-56 -126 -20 -140 0 -142 C20 -140 56 -126 70 -92 " +
+            "C56 -100 44 -98 35 -92 C24 -100 10 -100 0 -92 C-10 -100 -24 -100 -35 -92 " +
             "C-44 -98 -56 -100 -70 -92 Z", accent, 4.4f, 7);
         b.Stroke("M0 -140 C-20 -126 -32 -112 -35 -94 M0 -140 L0 -94 M0 -140 C20 -126 32 -112 35 -94", 2.4f, accent.Dark(.4f));
         b.Dot(0, -144, 4, Gold, 2.6f);

@@ -27,7 +27,8 @@ static class Beards
     /// <summary>Both wings of a moustache, ending at the given height.</summary>
     static void Moustache(Brush b, Look look, float tip) =>
         b.Pair(
-            $"M99 126 C108 122 122 125 134 {tip} C136 {tip + 4} 138 {tip + 6} 142 {tip + 5} C134 {tip + 13} 124 {tip + 4} 116 134 C110 131 104 131 99 132 " +
+            $"M99 126 C108 122 122 125 134 {tip} C136 {tip + 4} 138 {tip + 6} 142 {tip + 5} " +
+            $"C134 {tip + 13} 124 {tip + 4} 116 134 C110 131 104 131 99 132 " +
             $"Z", Tone(look), 1.4f, 0);
 
     static void Goatee(Brush b, Look look, float sway)
@@ -40,7 +41,9 @@ static class Beards
     static void Short(Brush b, Look look, float sway)
     {
         Moustache(b, look, 134);
-        b.Shape("M62 118 C70 136 84 140 90 140 C96 146 104 146 110 140 C116 140 130 136 138 118 C140 140 124 160 100 162 C76 160 60 140 62 118 Z", Tone(look), 2.6f, 0);
+        b.Shape(
+            "M62 118 C70 136 84 140 90 140 C96 146 104 146 110 140 " +
+            "C116 140 130 136 138 118 C140 140 124 160 100 162 C76 160 60 140 62 118 Z", Tone(look), 2.6f, 0);
         Strands(b, look, "M76 138 C82 148 88 152 94 154 M124 138 C118 148 112 152 106 154");
     }
 
@@ -59,7 +62,8 @@ static class Beards
             $"C{108 + sway * 6} 222 {92 + sway * 6} 222 {86 + sway * 5} 216 C64 190 54 146 64 112 Z", Tone(look), 4, 0);
         b.Shape("M86 135 C95 140 105 140 114 135 C105 131 95 131 86 135 Z", look.Skin.Mix(Cinnabar, .5f), 2, 0);
         Strands(b, look,
-            $"M76 140 C74 164 80 190 {88 + sway * 4} 206 M88 146 C86 170 90 192 {95 + sway * 5} 210 M100 148 C100 172 100 194 {100 + sway * 5} 212 " +
+            $"M76 140 C74 164 80 190 {88 + sway * 4} 206 M88 146 C86 170 90 192 {95 + sway * 5} 210 " +
+            $"M100 148 C100 172 100 194 {100 + sway * 5} 212 " +
             $"M112 146 C114 170 110 192 {106 + sway * 5} 210 M124 140 C126 164 120 190 {112 + sway * 4} 206");
     }
 
@@ -89,9 +93,13 @@ static class Beards
 
     static void Full(Brush b, Look look, float sway)
     {
-        b.Shape($"M58 104 C62 126 82 128 92 126 C98 129 102 129 108 126 C118 128 138 126 142 104 C148 140 132 174 {101 + sway * 2} 186 C68 174 52 140 58 104 Z", Tone(look), 3.4f, 0);
+        b.Shape(
+            "M58 104 C62 126 82 128 92 126 C98 129 102 129 108 126 C118 128 138 126 142 104 " +
+            $"C148 140 132 174 {101 + sway * 2} 186 C68 174 52 140 58 104 Z", Tone(look), 3.4f, 0);
         b.Shape("M87 135 C95 139 105 139 113 135 C105 132 95 132 87 135 Z", look.Skin.Mix(Cinnabar, .5f), 2, 0);
-        Strands(b, look, "M70 132 C74 148 82 160 90 168 M84 144 C88 158 92 166 97 174 M130 132 C126 148 118 160 110 168 M116 144 C112 158 108 166 103 174");
+        Strands(b, look,
+            "M70 132 C74 148 82 160 90 168 M84 144 C88 158 92 166 97 174 " +
+            "M130 132 C126 148 118 160 110 168 M116 144 C112 158 108 166 103 174");
     }
 
     static void Fork(Brush b, Look look, float sway)
@@ -110,7 +118,9 @@ static class Beards
             $"M66 116 C72 132 84 140 100 140 C116 140 128 132 134 116 C144 148 130 184 {108 + sway * 6} 224 " +
             $"C{100 + sway * 6} 228 {96 + sway * 6} 220 92 212 C70 184 56 148 66 116 Z", Tone(look), 3.4f, 5);
         Moustache(b, look, 146);
-        b.Stroke($"M84 148 C82 170 88 192 {98 + sway * 5} 210 M100 150 C100 172 102 194 {103 + sway * 5} 212 M116 148 C118 168 114 186 {108 + sway * 5} 202", 2.4f, look.Hair.Dark(.3f));
+        b.Stroke(
+            $"M84 148 C82 170 88 192 {98 + sway * 5} 210 M100 150 C100 172 102 194 {103 + sway * 5} 212 " +
+            $"M116 148 C118 168 114 186 {108 + sway * 5} 202", 2.4f, look.Hair.Dark(.3f));
     }
 
     static void Whiskers(Brush b, Look look, float sway)

@@ -16,7 +16,9 @@ sealed record Headwear(Layer Front, Layer? Back = null)
     /// <summary>Combed-back hair of a man, down to the temples.</summary>
     public static void Combed(Brush b, Look look)
     {
-        b.Shape("M51 96 C42 38 74 24 100 24 C126 24 158 38 149 96 C146 92 145 84 142 78 C134 62 118 56 100 55 C82 56 66 62 58 78 C55 84 54 92 51 96 Z", look.Hair, 4.5f, 0);
+        b.Shape(
+            "M51 96 C42 38 74 24 100 24 C126 24 158 38 149 96 C146 92 145 84 142 78 " +
+            "C134 62 118 56 100 55 C82 56 66 62 58 78 C55 84 54 92 51 96 Z", look.Hair, 4.5f, 0);
         Gloss(b, look, "M64 62 C66 46 76 36 88 32 M78 55 C82 44 88 38 96 34 M136 62 C134 46 124 36 112 32 M122 55 C118 44 112 38 104 34");
     }
 

@@ -24,14 +24,17 @@ static class Helmets
     static void Crest(Brush b, SKColor colour, float sway)
     {
         b.Shape(
-            $"M100 -2 C84 -18 68 -6 {66 + sway * 4} 20 C74 12 80 12 84 16 C88 8 94 6 100 8 C106 6 112 8 116 16 C122 12 128 14 {136 + sway * 4} 24 " +
+            $"M100 -2 C84 -18 68 -6 {66 + sway * 4} 20 C74 12 80 12 84 16 " +
+            $"C88 8 94 6 100 8 C106 6 112 8 116 16 C122 12 128 14 {136 + sway * 4} 24 " +
             $"C134 -4 116 -18 100 -2 Z", colour, 4, 5);
         b.Stroke($"M92 2 C82 0 74 6 {72 + sway * 3} 14 M108 2 C118 2 126 8 {130 + sway * 3} 16", 2.6f, colour.Dark(.4f));
         b.Shape("M94 24 L106 24 L103 -8 L100 -14 L97 -8 Z", Gold, 3.4f, 3);
     }
 
     static void Bowl(Brush b, SKColor metal) =>
-        b.Shape("M47 92 C38 34 72 16 100 16 C128 16 162 34 153 92 C146 84 142 76 136 70 C118 58 82 58 64 70 C58 76 54 84 47 92 Z", metal, 5, 10);
+        b.Shape(
+            "M47 92 C38 34 72 16 100 16 C128 16 162 34 153 92 C146 84 142 76 136 70 C118 58 82 58 64 70 C58 76 54 84 47 92 Z",
+            metal, 5, 10);
 
     static void BrowBand(Brush b, string peak)
     {
@@ -78,7 +81,9 @@ static class Helmets
 
     static void Winged(Brush b, Look look, float sway)
     {
-        b.Pair($"M138 60 C150 40 162 20 {184 + sway * 2} -4 C188 18 184 34 176 46 C182 46 186 46 190 44 C184 62 166 76 146 78 Z", White, 4.6f, 7);
+        b.Pair(
+            $"M138 60 C150 40 162 20 {184 + sway * 2} -4 C188 18 184 34 176 46 C182 46 186 46 190 44 C184 62 166 76 146 78 Z",
+            White, 4.6f, 7);
         b.PairStroke("M150 62 C160 48 168 34 178 16 M154 70 C166 64 174 58 182 50", 2.6f, Sky.Dark(.2f));
         Crest(b, look.Accent, sway);
         Bowl(b, Steel);
@@ -105,7 +110,8 @@ static class Helmets
         {
             measure.GetPositionAndTangent(measure.Length * i / bars, out var at, out var along);
             var w = 1.4f + 3.2f * MathF.Sin(i / (float)bars * MathF.PI);
-            b.Canvas.DrawLine(at.X - along.Y * w, at.Y + along.X * w, at.X + along.Y * w, at.Y - along.X * w, Paints.Line(2.2f, Wood.Dark(.35f)));
+            b.Canvas.DrawLine(at.X - along.Y * w, at.Y + along.X * w, at.X + along.Y * w,
+                at.Y - along.X * w, Paints.Line(2.2f, Wood.Dark(.35f)));
         }
     }
 
@@ -124,7 +130,8 @@ static class Helmets
 
     static void Mane(Brush b, Look look, float sway) => b.Shape(
 
-            $"M44 50 L26 60 L34 76 L{16 + sway * 2} 92 L30 104 L18 126 L36 130 L34 154 L60 150 L140 150 L166 154 L164 130 L182 126 L170 104 " +
+            $"M44 50 L26 60 L34 76 L{16 + sway * 2} 92 L30 104 L18 126 L36 130 " +
+            "L34 154 L60 150 L140 150 L166 154 L164 130 L182 126 L170 104 " +
             $"L{184 + sway * 2} 92 L166 76 L174 60 L156 50 Z", PaperLight, 4.6f, 8);
 
     /// <summary>The helmet in the shape of a lion's head, its fangs over the brow.</summary>
@@ -133,7 +140,8 @@ static class Helmets
         var hide = Steel.Mix(PaperLight, .35f);
         b.Pair("M122 22 C130 2 150 0 158 12 C164 28 152 42 140 44 Z", hide, 4.6f, 5);
         b.Pair("M134 22 C140 12 148 12 151 18 C152 26 146 32 142 34 Z", Rose, 0, 0);
-        b.Shape("M46 96 C34 42 62 6 100 6 C138 6 166 42 154 96 C148 84 140 76 130 72 C112 64 88 64 70 72 C60 76 52 84 46 96 Z", hide, 5, 10);
+        b.Shape(
+            "M46 96 C34 42 62 6 100 6 C138 6 166 42 154 96 C148 84 140 76 130 72 C112 64 88 64 70 72 C60 76 52 84 46 96 Z", hide, 5, 10);
         b.Pair("M106 42 C112 30 128 26 138 32 C136 46 118 52 106 42 Z", GoldLight, 3.2f, 0);
         foreach (var x in new[] { 78f, 122f }) b.Dot(x, 39, 4.6f, Ink);
         b.PairStroke("M102 34 C112 20 130 16 146 26", 8, look.Accent, .4f, .2f);

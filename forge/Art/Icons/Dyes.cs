@@ -11,7 +11,8 @@ static class Dyes
         ([
             "two-coins", "gold", "coin", "crown", "trophy", "medal", "bell", "laurel", "sun-", "key"
         ], [Gold, GoldLight, Gold.Dark(.15f), Cinnabar, GoldLight]),
-        (["snow", "ice", "frost", "frozen", "cold", "water", "wave", "drop", "rain", "splash", "bubble"], [Sky, Sky.Light(.45f), River, White]),
+        (["snow", "ice", "frost", "frozen", "cold", "water", "wave", "drop", "rain", "splash", "bubble"],
+            [Sky, Sky.Light(.45f), River, White]),
         ([
             "sun", "fire", "flame", "burn", "meteor", "comet", "lava", "candle", "torch", "spark", "heat", "explo", "bomb",
             "blast"

@@ -10,42 +10,49 @@ static class FlyingSwords
     sealed record Look(string Blade, SKColor Metal, SKColor Light, SKColor Grip, SKColor Trim, string Mark = "");
 
     const string
-        Straight = "M15 44 L16.5 116 L24 138 L31.5 116 L33 44 Z",
-        Leaf = "M17 44 C13 66 12 84 16 104 C18 118 21 128 24 140 C27 128 30 118 32 104 C36 84 35 66 31 44 Z",
-        Broad = "M10 44 L12 108 L24 138 L36 108 L38 44 Z",
-        Wave = "M16 44 C10 56 20 64 14 76 C9 88 20 94 17 106 C16 120 21 130 24 140 C27 130 32 120 31 106 C28 94 39 88 34 76 C28 64 38 56 32 44 Z",
-        Sabre = "M17 44 C15 74 12 104 10 138 C26 124 34 96 32 44 Z",
-        Thorn = "M17 44 L16 70 L10 66 L16 84 L17 104 L12 102 L18 118 L24 140 L30 118 L36 102 L31 104 L32 84 L38 66 L32 70 L31 44 Z";
+        Straight = "M14 44 L15.5 120 L24 139 L32.5 120 L34 44 Z",
+        Leaf = "M16 44 C12 66 10 84 14 104 C17 118 21 128 24 140 C27 128 31 118 34 104 C38 84 36 66 32 44 Z",
+        Broad = "M9 44 L11 112 L24 139 L37 112 L39 44 Z",
+        Wave =
+            "M15 44 C9 56 19 64 13 76 C8 88 18 94 15 106 C15 120 21 130 24 140 " +
+            "C27 130 33 120 33 106 C30 94 40 88 35 76 C29 64 39 56 33 44 Z",
+        Forked = "M15 44 L10 76 L17 73 L11 104 L18 101 L24 140 L37 92 L30 95 L38 64 L32 66 L34 44 Z",
+        Thorn = "M16 44 L15 70 L9 66 L15 84 L16 104 L11 102 L17 118 L24 140 L31 118 L37 102 L32 104 L33 84 L39 66 L33 70 L32 44 Z";
+
+    /// <summary>The swords that talent cards name by their "swordid".</summary>
+    public const int Plain = 0, Thunder = 6, Fire = 7, Frost = 8, Golden = 9, Wind = 10;
 
     static readonly Look[] Looks =
     [
-        new(Straight, Steel, White, LacquerRed, Gold),
-        new(Leaf, Hex(0x7fc4a4), Hex(0xd8f4e2), Teal, GoldLight, "wave"),
-        new(Wave, Hex(0xf08a3c), GoldLight, LacquerRed, Gold, "flame"),
-        new(Straight, Hex(0x8fd0e8), White, River, Steel, "frost"),
-        new(Broad, Hex(0xe6b84a), Hex(0xfff0b8), Cinnabar, GoldDark, "dots"),
-        new(Sabre, Hex(0xb49ad8), Hex(0xf0e4ff), Plum, Gold, "bolt"),
-        new(Leaf, Hex(0xe88a98), Hex(0xffe2e0), Jade, GoldLight, "petal"),
+        new(Straight, Hex(0xe8eef2), White, LacquerRed, Gold),
+        new(Straight, Hex(0xa9d2ee), White, River, GoldLight, "star"),
+        new(Leaf, Hex(0xf2a0ac), Hex(0xffe2e0), Jade, GoldLight, "petal"),
+        new(Straight, Hex(0x6fc0b0), Hex(0xd0f6e8), LacquerRed, Gold, "scale"),
+        new(Leaf, Hex(0xfaf0d4), White, Gold, Sky, "star"),
+        new(Straight, Hex(0xe8604c), Hex(0xffc4aa), Ink, Gold, "dots"),
+        new(Forked, Hex(0xbb9cec), Hex(0xf4eaff), Plum, GoldLight, "bolt"),
+        new(Wave, Hex(0xf58c3a), GoldLight, LacquerRed, Gold, "flame"),
+        new(Thorn, Hex(0x9adcf4), White, River, Steel, "frost"),
+        new(Broad, Hex(0xf2c652), Hex(0xfff4c4), Cinnabar, Gold, "dots"),
+        new(Leaf, Hex(0x8fdcb4), Hex(0xe4fcec), Teal, GoldLight, "wave"),
         new(Thorn, Hex(0x5d6478), Hex(0xb8c2d8), Ink, Cinnabar, "dots"),
-        new(Broad, Hex(0x4f9a8c), Hex(0xbdf0e0), LacquerRed, Gold, "scale"),
-        new(Straight, Hex(0xc99058), Hex(0xf6dcae), Wood, Jade, "wave"),
-        new(Wave, Hex(0xd4473a), Hex(0xffb49a), Ink, Gold, "flame"),
-        new(Leaf, Hex(0xf4ead0), White, Gold, Sky, "star"),
     ];
 
-    public static IEnumerable<Sprite> All() =>
-        Looks.Select((look, i) => new Sprite($"jian_{i:00}", 24, 72, c =>
-        {
-            c.Scale(.5f);
-            Draw(c, look);
-        })
-        { Density = 4 });
-
-    static void Draw(SKCanvas canvas, Look look)
+    public static IEnumerable<Sprite> All() => Looks.Select((_, number) => new Sprite($"jian_{number:00}", 24, 72, c =>
     {
-        var b = new Brush(canvas);
-        b.Stroke("M24 8 C30 3 34 8 38 2", 5, look.Trim.Mix(Cinnabar, .5f), .8f, .5f);
-        b.Shape(look.Blade, look.Metal, 4, 5);
+        c.Translate(12, 36);
+        c.Scale(.5f);
+        Draw(new Brush(c), number);
+    })
+    { Density = 4 });
+
+    /// <summary>A sword of 144 units about (0, 0).</summary>
+    public static void Draw(Brush b, int number) => b.At(-24, -72, () => Draw(b, Looks[number]));
+
+    static void Draw(Brush b, Look look)
+    {
+        b.Shape("M25 10 C30 2 38 2 45 5 L40 9 L45 15 L38 15 L38 22 C33 18 32 12 25 10 Z", Flame, 2.6f, 2);
+        b.Shape(look.Blade, look.Metal, 4, 7);
         b.Inside(look.Blade, () =>
         {
             b.Stroke("M20 44 L21 124", 3.6f, look.Light, .9f, .1f);
@@ -54,7 +61,9 @@ static class FlyingSwords
         b.Line("M24 50 L24 122", 1.6f, look.Metal.Dark(.4f));
         b.Shape("M20 14 L28 14 L28 38 L20 38 Z", look.Grip, 3.6f, 3);
         b.Line("M20 20 L28 23 M20 27 L28 30", 1.8f, look.Trim);
-        b.Shape("M6 34 C10 42 18 40 24 46 C30 40 38 42 42 34 C40 48 32 50 24 54 C16 50 8 48 6 34 Z", look.Trim, 3.6f, 3);
+        b.Shape(
+            "M24 35 C18 35 12 36 8 39 C2 43 5 52 12 50 C17 48 20 50 24 55 C28 50 31 48 36 50 C43 52 46 43 40 39 C36 36 30 35 24 35 Z",
+            look.Trim, 3.6f, 3);
         b.Dot(24, 43, 3.6f, look.Light.Mix(look.Metal, .3f), 2);
         b.Dot(24, 11, 5.6f, look.Trim, 3.2f, 2);
     }
@@ -72,7 +81,9 @@ static class FlyingSwords
                 case "flame": b.Stroke($"M30 {y + 8} C24 {y + 2} 32 {y - 2} 27 {y - 8}", 4, tone); break;
                 case "frost": b.Line($"M25 {y} L33 {y - 5} M25 {y} L33 {y + 5}", 1.8f, tone); break;
                 case "bolt": b.Line($"M29 {y - 7} L25 {y} L30 {y} L26 {y + 7}", 1.8f, GoldLight); break;
-                case "petal": b.Shape($"M28 {y - 5} C32 {y - 2} 32 {y + 2} 28 {y + 5} C25 {y + 2} 25 {y - 2} 28 {y - 5} Z", tone, 0, 0); break;
+                case "petal":
+                    b.Shape($"M28 {y - 5} C32 {y - 2} 32 {y + 2} 28 {y + 5} C25 {y + 2} 25 {y - 2} 28 {y - 5} Z", tone, 0, 0);
+                    break;
                 case "scale": b.Stroke($"M24 {y} C26 {y + 6} 32 {y + 6} 35 {y}", 2.4f, tone, .6f, .6f); break;
                 case "wave": b.Stroke($"M24 {y} C27 {y - 5} 30 {y + 5} 34 {y}", 2.4f, tone, .6f, .6f); break;
             }

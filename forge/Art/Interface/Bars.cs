@@ -8,22 +8,28 @@ namespace Halvex.Forge.Art.Interface;
 /// <summary>Bars that fill, knobs that slide.</summary>
 static class Bars
 {
-    public static IEnumerable<Sprite> All()
-    {
-        yield return Bar("bar_track", 60, 26, c => Track(c, 60, 26, 12));
-        foreach (var (name, colour) in new[] { ("red", Cinnabar.Light(.08f)), ("blue", River.Light(.18f)), ("green", Jade.Light(.1f)), ("gold", Gold) })
-            yield return Bar($"bar_{name}", 60, 26, c => Fill(c, 60, 26, 12, colour));
-        yield return new("bar_small_track", 40, 12, c => Track(c, 40, 12, 5)) { Border = [7, 5, 7, 5] };
-        foreach (var (name, colour) in new[] { ("red", Flame), ("blue", Sky), ("green", Leaf) })
-            yield return new($"bar_small_{name}", 40, 12, c => Fill(c, 40, 12, 5, colour)) { Border = [7, 5, 7, 5] };
-        yield return new("scroll_track", 14, 60, c => c.DrawRoundRect(new(4, 2, 10, 58), 3, 3, Paints.Fill(PaperEdge.Fade(.5f)))) { Border = [4, 8, 4, 8] };
-        yield return new("scroll_thumb", 14, 60, Thumb) { Border = [4, 14, 4, 14] };
-        yield return new("slider_knob", 40, 40, Knob);
-        yield return new("stick_base", 190, 190, StickBase);
-        yield return new("stick_knob", 90, 90, StickKnob);
-    }
+    static readonly (string Name, SKColor Colour)[]
+        Large = [("red", Cinnabar.Light(.08f)), ("blue", River.Light(.18f)), ("green", Jade.Light(.1f)), ("gold", Gold)],
+        Small = [("red", Flame), ("blue", Sky), ("green", Leaf)];
 
-    static Sprite Bar(string name, int width, int height, Action<SKCanvas> draw) => new(name, width, height, draw) { Border = [16, 11, 16, 11] };
+    public static IEnumerable<Sprite> All() =>
+    [
+        LargeBar("bar_track", c => Track(c, 60, 26, 12)),
+        .. Large.Select(bar => LargeBar("bar_" + bar.Name, c => Fill(c, 60, 26, 12, bar.Colour))),
+        SmallBar("bar_small_track", c => Track(c, 40, 12, 5)),
+        .. Small.Select(bar => SmallBar("bar_small_" + bar.Name, c => Fill(c, 40, 12, 5, bar.Colour))),
+        new("scroll_track", 14, 60, Rail) { Border = [4, 8, 4, 8] },
+        new("scroll_thumb", 14, 60, Thumb) { Border = [4, 14, 4, 14] },
+        new("slider_knob", 40, 40, Knob),
+        new("stick_base", 190, 190, StickBase),
+        new("stick_knob", 90, 90, StickKnob),
+    ];
+
+    static Sprite LargeBar(string name, Action<SKCanvas> draw) => new(name, 60, 26, draw) { Border = [16, 11, 16, 11] };
+
+    static Sprite SmallBar(string name, Action<SKCanvas> draw) => new(name, 40, 12, draw) { Border = [7, 5, 7, 5] };
+
+    static void Rail(SKCanvas canvas) => canvas.DrawRoundRect(new(4, 2, 10, 58), 3, 3, Paints.Fill(PaperEdge.Fade(.5f)));
 
     static void Track(SKCanvas canvas, float w, float h, float radius)
     {

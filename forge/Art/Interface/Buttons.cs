@@ -8,7 +8,8 @@ namespace Halvex.Forge.Art.Interface;
 /// <summary>Everything that is pressed. Endings of the names: none at rest, "_down" pressed, "_off" not available.</summary>
 static class Buttons
 {
-    static readonly (string Name, SKColor Colour)[] Colours = [("red", Cinnabar), ("teal", Teal.Light(.08f)), ("blue", River), ("gold", Gold.Mix(Ochre, .35f))];
+    static readonly (string Name, SKColor Colour)[] Colours =
+        [("red", Cinnabar), ("teal", Teal.Light(.08f)), ("blue", River), ("gold", Gold.Mix(Ochre, .35f))];
 
     public static IEnumerable<Sprite> All()
     {
@@ -39,7 +40,8 @@ static class Buttons
         new(name, width, height, draw) { Border = [side, top, side, top] };
 
     /// <summary>A carved plate with a thick lower edge; pressed, it sinks onto that edge.</summary>
-    static Sprite Button(string name, SKColor colour, float sunk) => Stretch(name, 110, 64, 30, 26, c => Face(c, 110, 64, 13, colour, sunk));
+    static Sprite Button(string name, SKColor colour, float sunk) =>
+        Stretch(name, 110, 64, 30, 26, c => Face(c, 110, 64, 13, colour, sunk));
 
     static Sprite Icon(string name, SKColor colour, float sunk) => Stretch(name, 76, 76, 24, 24, c => Face(c, 76, 76, 12, colour, sunk));
 
@@ -70,7 +72,8 @@ static class Buttons
     {
         const float w = 90, h = 52;
         using var shape = Paths.Svg($"M4 {h} L4 16 C10 16 14 12 14 5 L{w - 14} 5 C{w - 14} 12 {w - 10} 16 {w - 4} 16 L{w - 4} {h} Z");
-        Plate(canvas, shape, on ? Paints.Down(5, h, Cinnabar.Light(.12f), Cinnabar) : Paints.Down(5, h, PaperDark, PaperDark.Dark(.12f)), 3.2f);
+        Plate(canvas, shape,
+            on ? Paints.Down(5, h, Cinnabar.Light(.12f), Cinnabar) : Paints.Down(5, h, PaperDark, PaperDark.Dark(.12f)), 3.2f);
         using var line = Paths.Svg($"M9 {h} L9 20 C14 19 18 15 19 10 L{w - 19} 10 C{w - 18} 15 {w - 14} 19 {w - 9} 20 L{w - 9} {h}");
         canvas.DrawPath(line, Paints.Line(1.5f, on ? GoldLight : PaperEdge));
     }

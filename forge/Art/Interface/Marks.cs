@@ -20,8 +20,10 @@ static class Marks
         yield return new("shadow", 80, 26, c => c.DrawOval(40, 13, 36, 10, Paints.Soft(Ink.Fade(.5f), 2)));
         yield return new("target", 96, 96, Target);
         yield return new("range", 480, 480, Range) { Density = 1 };
-        yield return new("light_sweep", 60, 200, c => c.DrawRect(0, 0, 60, 200, Paints.Across(0, 60, White.Fade(0), White.Fade(.75f), White.Fade(0))));
-        yield return new("glow", 160, 160, c => c.DrawRect(0, 0, 160, 160, Paints.Round(80, 80, 78, GoldLight, GoldLight.Fade(.45f), GoldLight.Fade(0))));
+        yield return new("light_sweep", 60, 200, c =>
+            c.DrawRect(0, 0, 60, 200, Paints.Across(0, 60, White.Fade(0), White.Fade(.75f), White.Fade(0))));
+        yield return new("glow", 160, 160, c =>
+            c.DrawRect(0, 0, 160, 160, Paints.Round(80, 80, 78, GoldLight, GoldLight.Fade(.45f), GoldLight.Fade(0))));
         yield return new("rays", 320, 320, Rays) { Density = 1.5f };
         for (var group = 1; group <= 4; group++)
         {

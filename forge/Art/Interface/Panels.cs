@@ -42,7 +42,8 @@ static class Panels
     {
         var outer = Box(w, h, 6, 3);
         Shadow(canvas, outer, 14, 5);
-        using (var frame = Paths.Rounded(outer, 14)) Plate(canvas, frame, Paints.Down(0, h, LacquerRed.Light(.1f), LacquerRed, LacquerRed.Dark(.3f)), 4);
+        using (var frame = Paths.Rounded(outer, 14))
+            Plate(canvas, frame, Paints.Down(0, h, LacquerRed.Light(.1f), LacquerRed, LacquerRed.Dark(.3f)), 4);
         var line = outer;
         line.Inflate(-6.5f, -6.5f);
         canvas.DrawRoundRect(line, 8, 8, Paints.Line(2, Gold));

@@ -21,7 +21,8 @@ static class Shapes
         p.Close();
     });
 
-    public static SKRect Box(float width, float height, float inset = 0, float bottom = 0) => new(inset, inset, width - inset, height - inset - bottom);
+    public static SKRect Box(float width, float height, float inset = 0, float bottom = 0) =>
+        new(inset, inset, width - inset, height - inset - bottom);
 
     public static void Plate(SKCanvas canvas, SKPath path, SKPaint fill, float line = 3.4f)
     {
@@ -37,7 +38,9 @@ static class Shapes
             canvas.Save();
             canvas.Translate(i % 2 == 0 ? box.Left : box.Right, i < 2 ? box.Top : box.Bottom);
             canvas.Scale((i % 2 == 0 ? 1 : -1) * size / 40, (i < 2 ? 1 : -1) * size / 40);
-            using var cloud = Paths.Svg("M0 8 C0 3 3 0 8 0 L36 0 C42 2 42 11 36 12 C30 13 28 8 31 5 C24 6 22 12 15 14 C14 20 12 24 5 31 C8 28 13 30 12 36 C11 42 2 42 0 36 Z");
+            using var cloud = Paths.Svg(
+                "M0 8 C0 3 3 0 8 0 L36 0 C42 2 42 11 36 12 C30 13 28 8 31 5 " +
+                "C24 6 22 12 15 14 C14 20 12 24 5 31 C8 28 13 30 12 36 C11 42 2 42 0 36 Z");
             canvas.DrawPath(cloud, Paints.Round(6, 6, 40, GoldLight, Gold, GoldDark));
             canvas.DrawPath(cloud, Paints.Line(2.6f, Ink));
             canvas.DrawCircle(8.5f, 8.5f, 2.8f, Paints.Fill(GoldDark.Dark(.3f)));
@@ -80,7 +83,8 @@ static class Shapes
         canvas.Translate(x, y);
         canvas.Scale(scale);
         using var cloud = Paths.Svg(
-            "M-30 8 C-20 8 -18 -2 -10 -2 C-4 -2 -2 4 -6 6 M-12 -2 C-12 -14 8 -14 8 -2 C8 4 0 4 1 -1 M8 -4 C14 -12 26 -6 22 2 C20 6 14 4 16 0 M20 8 L34 8 " +
+            "M-30 8 C-20 8 -18 -2 -10 -2 C-4 -2 -2 4 -6 6 M-12 -2 C-12 -14 8 -14 8 -2 " +
+            "C8 4 0 4 1 -1 M8 -4 C14 -12 26 -6 22 2 C20 6 14 4 16 0 M20 8 L34 8 " +
             "M-22 13 L16 13");
         canvas.DrawPath(cloud, Paints.Line(line, colour));
         canvas.Restore();

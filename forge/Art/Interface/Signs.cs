@@ -1,5 +1,4 @@
 using Halvex.Forge.Art.Atlas;
-using Halvex.Forge.Art.Icons;
 using static Halvex.Forge.Art.Drawing.Palette;
 
 namespace Halvex.Forge.Art.Interface;
@@ -10,5 +9,6 @@ static class Signs
     const int Size = 56;
 
     public static IEnumerable<Sprite> All(Kit kit) => Table.Read("signs").Select(sign => new Sprite("sign_" + sign["name"], Size, Size, c =>
-        IconPainter.Paint(c, kit.Icons.Pieces(sign["icon"]), sign["dye"] == "light" ? [White] : Dyes.Of(sign["icon"], 1), Size)));
+        kit.Icon(c, sign["icon"], Size, sign["dye"] == "light" ? [White] : null))
+    { Density = 2.5f });
 }

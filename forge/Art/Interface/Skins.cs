@@ -6,5 +6,8 @@ namespace Halvex.Forge.Art.Interface;
 static class Skins
 {
     public static IEnumerable<Sprite> All(Kit kit) =>
-        [.. Panels.All(), .. Buttons.All(), .. Slots.All(), .. Bars.All(), .. Marks.All(kit.Letters), .. Signs.All(kit), .. FieldMarks.All()];
+    [
+        .. Panels.All(), .. Buttons.All(), .. Slots.All(), .. Bars.All(),
+        .. Marks.All(kit.Letters), .. Signs.All(kit), .. FieldMarks.All(),
+    ];
 }

@@ -30,7 +30,8 @@ static class Slots
         var colour = Quality[quality];
         var outer = Box(100, 100, 4, 2);
         canvas.DrawRoundRect(new(outer.Left, outer.Top + 4, outer.Right, outer.Bottom + 2), 12, 12, Paints.Soft(Ink.Fade(.5f), 1.6f));
-        using (var rim = Paths.Rounded(outer, 12)) Plate(canvas, rim, Paints.Down(0, 100, colour.Light(.45f), colour, colour.Dark(.3f)), 3.6f);
+        using (var rim = Paths.Rounded(outer, 12))
+            Plate(canvas, rim, Paints.Down(0, 100, colour.Light(.45f), colour, colour.Dark(.3f)), 3.6f);
         outer.Inflate(-7, -7);
         using var well = Paths.Rounded(outer, 7);
         Plate(canvas, well, Paints.Round(50, 42, 62, colour.Light(.5f), colour.Mix(Lacquer, .22f), colour.Dark(.6f)), 2.6f);

@@ -27,16 +27,22 @@ static class Buildings
     static void Roof(Brush b, float x, float y, float half, float high, SKColor tiles)
     {
         b.Shape(
-            $"M{x - half} {y - 4} C{x - half * .72f} {y - 6} {x - half * .55f} {y - high * .6f} {x - half * .46f} {y - high} L{x + half * .46f} {y - high} " +
+            $"M{x - half} {y - 4} C{x - half * .72f} {y - 6} {x - half * .55f} {y - high * .6f} {x - half * .46f} {y - high} " +
+            $"L{x + half * .46f} {y - high} " +
             $"C{x + half * .55f} {y - high * .6f} {x + half * .72f} {y - 6} {x + half} {y - 4} " +
             $"C{x + half * .86f} {y + 4} {x + half * .7f} {y + 5} {x + half * .6f} {y + 5} L{x - half * .6f} {y + 5} " +
             $"C{x - half * .7f} {y + 5} {x - half * .86f} {y + 4} {x - half} {y - 4} Z", tiles, 4.2f, 6);
         for (var i = -2; i <= 2; i++)
         {
             var slant = i * half;
-            b.Stroke($"M{x + slant * .2f} {y - high + 3} C{x + slant * .22f} {y - high * .5f} {x + slant * .28f} {y - 4} {x + slant * .3f} {y + 2}", 2.4f, tiles.Dark(.45f), .6f, .6f);
+            b.Stroke(
+                $"M{x + slant * .2f} {y - high + 3} " +
+                $"C{x + slant * .22f} {y - high * .5f} {x + slant * .28f} {y - 4} {x + slant * .3f} {y + 2}",
+                2.4f, tiles.Dark(.45f), .6f, .6f);
         }
-        b.Shape($"M{x - half * .5f} {y - high - 3} L{x + half * .5f} {y - high - 3} L{x + half * .46f} {y - high + 4} L{x - half * .46f} {y - high + 4} Z", tiles.Dark(.3f), 3.4f, 0);
+        b.Shape(
+            $"M{x - half * .5f} {y - high - 3} L{x + half * .5f} {y - high - 3} " +
+            $"L{x + half * .46f} {y - high + 4} L{x - half * .46f} {y - high + 4} Z", tiles.Dark(.3f), 3.4f, 0);
     }
 
     static void Hut(Brush b, SKColor colour)
@@ -66,7 +72,8 @@ static class Buildings
     {
         var row = 0;
         for (var y = top + 9; y < bottom - 3; y += 10, row++)
-            for (var x = left + 6 + row % 2 * 9; x < right - 8; x += 20) b.Stroke($"M{x} {y} L{x + 8} {y}", 2.2f, stone.Dark(.35f), .6f, .6f);
+            for (var x = left + 6 + row % 2 * 9; x < right - 8; x += 20)
+                b.Stroke($"M{x} {y} L{x + 8} {y}", 2.2f, stone.Dark(.35f), .6f, .6f);
     }
 
     static void Gate(Brush b, SKColor colour)
@@ -116,7 +123,9 @@ static class Buildings
         Roof(b, 0, -46, 70, 22, colour.Mix(Teal, .2f));
         b.Shape("M-30 -70 L-30 -84 L30 -84 L30 -70 Z", Cinnabar, 3.8f, 4);
         Roof(b, 0, -84, 46, 22, colour.Mix(Teal, .2f));
-        b.Shape("M-24 -108 C-32 -110 -34 -118 -30 -124 C-24 -120 -20 -114 -18 -108 Z M24 -108 C32 -110 34 -118 30 -124 C24 -120 20 -114 18 -108 Z", Gold, 3.2f, 2);
+        b.Shape(
+            "M-24 -108 C-32 -110 -34 -118 -30 -124 C-24 -120 -20 -114 -18 -108 Z " +
+            "M24 -108 C32 -110 34 -118 30 -124 C24 -120 20 -114 18 -108 Z", Gold, 3.2f, 2);
         b.Dot(0, -112, 5, Gold, 3, 2);
     }
 
@@ -125,7 +134,8 @@ static class Buildings
         Shadow(b, 40);
         b.Shape("M-38 0 C-28 -24 -12 -44 0 -56 C12 -44 28 -24 38 0 C14 5 -14 5 -38 0 Z", PaperLight, 4.4f, 8);
         b.Shape("M0 -56 C-6 -36 -8 -16 -10 2 L10 2 C8 -16 6 -36 0 -56 Z", LacquerDeep.Light(.1f), 3.4f, 0);
-        b.Shape("M-33 -8 C-26 -24 -12 -42 0 -56 C12 -42 26 -24 33 -8 L27 -2 C20 -20 10 -34 0 -46 C-10 -34 -20 -20 -27 -2 Z", colour, 3.6f, 4);
+        b.Shape(
+            "M-33 -8 C-26 -24 -12 -42 0 -56 C12 -42 26 -24 33 -8 L27 -2 C20 -20 10 -34 0 -46 C-10 -34 -20 -20 -27 -2 Z", colour, 3.6f, 4);
         b.Shape("M0 -56 L0 -80 L20 -74 L0 -67 Z", colour, 3.4f, 2);
     }
 

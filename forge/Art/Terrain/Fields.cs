@@ -66,9 +66,13 @@ static class Fields
         {
             case "ripple": b.Stroke($"M-22 0 C-12 {-tall * .5f} -4 {tall * .4f} 6 0 C12 {-tall * .4f} 18 0 24 -2", 3, ink.Fade(.6f)); break;
             case "leaf":
-                b.At(0, 0, () => b.Shape("M-8 0 C-3 -5 4 -5 9 0 C4 5 -3 5 -8 0 Z", ground.Tuft.Mix(ground.Bloom, chance.NextSingle() * .7f), 1.8f, 2), chance.Next(360));
+                void Fallen() =>
+                    b.Shape("M-8 0 C-3 -5 4 -5 9 0 C4 5 -3 5 -8 0 Z", ground.Tuft.Mix(ground.Bloom, chance.NextSingle() * .7f), 1.8f, 2);
+                b.At(0, 0, Fallen, chance.Next(360));
                 break;
-            case "slab": b.Stroke("M-3 3 C-4 -4 -7 -7 -9 -9 M0 3 L1 -10 M3 3 C5 -3 7 -5 10 -6", 3, ground.Bloom.Dark(.2f), .6f, .05f); break;
+            case "slab":
+                b.Stroke("M-3 3 C-4 -4 -7 -7 -9 -9 M0 3 L1 -10 M3 3 C5 -3 7 -5 10 -6", 3, ground.Bloom.Dark(.2f), .6f, .05f);
+                break;
             default:
                 b.Stroke(
                 $"M-4 3 C-5 {-tall * .5f} -8 {-tall * .8f} -11 {-tall} M0 3 C0 {-tall * .6f} 1 {-tall} 3 {-tall * 1.4f} M4 3 " +
@@ -85,11 +89,15 @@ static class Fields
     static void Pebbles(SKCanvas canvas, Ground ground, Random chance)
     {
         for (var i = 0; i < 3; i++)
-            canvas.DrawOval(chance.Next(-16, 16), chance.Next(-10, 10), 2.6f + chance.NextSingle() * 2, 2, Paints.Fill(ground.Tuft.Fade(.45f)));
+            canvas.DrawOval(chance.Next(-16, 16), chance.Next(-10, 10),
+                2.6f + chance.NextSingle() * 2, 2, Paints.Fill(ground.Tuft.Fade(.45f)));
     }
 
-    static void Stone(SKCanvas canvas, Random chance) =>
-        new Brush(canvas).At(0, 0, () => Plants.All["rock"](new Brush(canvas)), scale: .34f + chance.NextSingle() * .24f, flip: chance.Next(2) == 0);
+    static void Stone(SKCanvas canvas, Random chance)
+    {
+        var b = new Brush(canvas);
+        b.At(0, 0, () => Plants.All["rock"](b), scale: .34f + chance.NextSingle() * .24f, flip: chance.Next(2) == 0);
+    }
 
     /// <summary>Worn paving; the slabs fill the tile exactly.</summary>
     static void Slabs(SKCanvas canvas, Ground ground, Random chance)
@@ -102,8 +110,9 @@ static class Fields
                 var tone = ground.Base.Mix(ground.Patch, chance.NextSingle() * 1.4f);
                 for (var copy = x; copy > -side; copy -= Size)
                 {
-                    canvas.DrawRoundRect(new(copy + 1.5f, row * side + 1.5f, copy + side - 1.5f, row * side + side - 1.5f), 5, 5, Paints.Fill(tone));
-                    canvas.DrawRoundRect(new(copy + 1.5f, row * side + 1.5f, copy + side - 1.5f, row * side + side - 1.5f), 5, 5, Paints.Line(2.4f, ground.Tuft.Fade(.5f)));
+                    var slab = SKRect.Create(copy + 1.5f, row * side + 1.5f, side - 3, side - 3);
+                    canvas.DrawRoundRect(slab, 5, 5, Paints.Fill(tone));
+                    canvas.DrawRoundRect(slab, 5, 5, Paints.Line(2.4f, ground.Tuft.Fade(.5f)));
                 }
             }
     }

@@ -19,7 +19,8 @@ static class Landscape
     }
 
     /// <summary>A ridge of hills that dissolves into mist below. Sharp makes peaks of the waves.</summary>
-    public static void Hills(SKCanvas canvas, float width, float bottom, float y, float high, SKColor colour, int seed, float sharp = 0, float mist = .9f)
+    public static void Hills(SKCanvas canvas, float width, float bottom, float y,
+        float high, SKColor colour, int seed, float sharp = 0, float mist = .9f)
     {
         var chance = new Random(seed);
         float a = chance.NextSingle() * 6, b = chance.NextSingle() * 6, c = chance.NextSingle() * 6;
@@ -45,50 +46,70 @@ static class Landscape
         canvas.DrawPath(crest, Paints.Line(2.2f, colour.Dark(.35f).Fade(.5f)));
     }
 
-    /// <summary>A steep karst rock with brushed wrinkles and a few pines.</summary>
-    public static void Crag(SKCanvas canvas, float x, float bottom, float wide, float high, SKColor colour, int seed)
+    /// <summary>Steep karst rocks, each with a shoulder behind it and one before it, whose feet are lost in mist.</summary>
+    public static void Peaks(SKCanvas canvas, float bottom, SKColor colour, int seed, params (float X, float Wide, float High)[] peaks)
     {
-        var b = new Brush(canvas);
-        float top = bottom - high;
-        var outline =
-            $"M{x - wide} {bottom} C{x - wide * .8f} {bottom - high * .4f} {x - wide * .66f} {bottom - high * .7f} {x - wide * .34f} {top + high * .06f} " +
-            $"C{x - wide * .12f} {top - high * .05f} {x + wide * .14f} {top} {x + wide * .3f} {top + high * .14f} " +
-            $"C{x + wide * .5f} {bottom - high * .6f} {x + wide * .9f} {bottom - high * .34f} {x + wide} {bottom} Z";
-        using (var shape = Paths.Svg(outline))
+        var chance = new Random(seed);
+        foreach (var (x, wide, high) in peaks)
         {
-            canvas.DrawPath(shape, Paints.Down(top, bottom, colour, colour.Light(.2f).Fade(.85f), colour.Light(.5f).Fade(0)));
-            canvas.Save();
-            canvas.ClipPath(shape, antialias: true);
-            var chance = new Random(seed);
-            for (var i = 0; i < 9; i++)
-            {
-                float sx = x - wide * .7f + chance.NextSingle() * wide * 1.4f, sy = top + high * (.1f + chance.NextSingle() * .5f), length = high * (.12f + chance.NextSingle() * .2f);
-                b.Stroke($"M{sx} {sy} C{sx - 5} {sy + length * .4f} {sx + 6} {sy + length * .7f} {sx - 3} {sy + length}", 4 + chance.NextSingle() * 4, colour.Dark(.4f).Fade(.55f));
-            }
-            canvas.Restore();
+            var inward = x < 320 ? wide : -wide;
+            Rock(canvas, SKRect.Create(x + inward * .45f - wide * .7f, bottom - high * .74f, wide * 1.4f, high * .74f),
+                colour.Light(.16f), chance);
+            Rock(canvas, SKRect.Create(x - wide, bottom - high, wide * 2, high), colour, chance);
+            Rock(canvas, SKRect.Create(x - inward * .1f - wide * .7f, bottom - high * .52f, wide * 1.4f, high * .52f),
+                colour.Dark(.1f), chance);
         }
-        b.Stroke(
-            $"M{x - wide * .9f} {bottom - high * .24f} " +
-            $"C{x - wide * .74f} {bottom - high * .6f} {x - wide * .6f} {bottom - high * .8f} {x - wide * .34f} {top + high * .06f} " +
-            $"C{x - wide * .12f} {top - high * .05f} {x + wide * .14f} {top} {x + wide * .3f} {top + high * .14f} " +
-            $"C{x + wide * .46f} {bottom - high * .62f} {x + wide * .66f} {bottom - high * .44f} {x + wide * .84f} {bottom - high * .26f}", 4.4f, colour.Dark(.55f).Fade(.85f), .1f, .05f);
     }
 
-    /// <summary>A bank of flat, curling clouds.</summary>
-    public static void Clouds(SKCanvas canvas, float x, float y, float scale, SKColor colour, float opacity = .9f)
+    static void Rock(SKCanvas canvas, SKRect box, SKColor colour, Random chance)
     {
+        // The flank as half widths, from the top down; ledges and steep stretches take turns.
+        (float Out, float Down)[] flank =
+            [(.2f, 0), (.3f, .1f), (.31f, .2f), (.46f, .25f), (.46f, .45f), (.66f, .52f), (.68f, .74f), (1, .95f), (1, 1)];
+        SKPoint[] Side(int sign) => [.. flank.Select(at => new SKPoint(
+            box.MidX + sign * box.Width / 2 * at.Out * (.85f + .3f * chance.NextSingle()),
+            box.Top + box.Height * at.Down * (.88f + .12f * chance.NextSingle())))];
+        using var rock = Paths.Smooth([.. Side(-1).Reverse(), .. Side(1)]);
+        SKPaint Misty(SKColor tone) =>
+            Paints.Down(box.Top, box.Bottom - box.Height * .1f, tone, tone, tone.Light(.3f).Fade(.9f), tone.Light(.6f).Fade(0));
+
+        canvas.DrawPath(rock, Misty(colour));
         canvas.Save();
-        canvas.Translate(x, y);
-        canvas.Scale(scale);
-        using var cloud = Paths.Svg(
-            "M-110 14 C-122 2 -104 -14 -88 -6 C-86 -30 -52 -34 -44 -14 C-36 -46 12 -46 18 -14 C30 -30 60 -22 58 -2 C78 -14 104 2 92 14 " +
-            "C60 20 -80 20 -110 14 Z");
-        canvas.DrawPath(cloud, Paints.Fill(colour.Fade(opacity)));
+        canvas.ClipPath(rock, antialias: true);
         var b = new Brush(canvas);
-        b.Stroke(
-            "M-96 6 C-82 -2 -70 4 -72 10 M-66 -6 C-62 -22 -44 -22 -42 -8 C-42 0 -54 0 -54 -6 M-24 -8 C-22 -32 8 -32 8 -10 C8 2 -10 0 -8 -10 M30 -4 " +
-            "C36 -16 52 -10 48 0 M70 6 C76 0 86 2 88 8", 4, colour.Dark(.28f).Fade(opacity * .7f), .3f, .3f);
+        for (var i = 0; i < 9; i++)
+        {
+            float down = .05f + chance.NextSingle() * .5f;
+            float side = (chance.NextSingle() - .3f) * (.2f + down * .6f), length = box.Height * .2f;
+            var wrinkle =
+                $"M{box.MidX + side * box.Width} {box.Top + down * box.Height} q{side * 20 + 4} {length * .3f} {side * 12} {length * .6f} t{side * 30} {length * .4f}";
+            b.Stroke(wrinkle, 3 + chance.NextSingle() * 4, colour.Dark(.45f).Fade(.6f - down * .7f));
+        }
         canvas.Restore();
+        var ink = Paints.Line(2.8f, Ink);
+        ink.Shader = Paints.Down(box.Top, box.Bottom - box.Height * .25f, colour.Dark(.6f), colour.Dark(.5f), colour.Fade(0)).Shader;
+        canvas.DrawPath(rock, ink);
+    }
+
+    /// <summary>A bank of curling clouds with a long tail.</summary>
+    public static void Clouds(SKCanvas canvas, float x, float y, float scale, SKColor colour)
+    {
+        const string bank =
+            "M-116 12 C-100 10 -96 -8 -78 -6 C-80 -30 -48 -34 -42 -16 C-36 -46 12 -46 16 -16 C30 -30 58 -22 54 -2 " +
+            "C70 -10 80 4 108 6 C92 18 60 12 44 16 C30 26 6 22 -2 16 C-16 26 -44 24 -52 16 C-70 22 -96 20 -116 12 Z";
+        var b = new Brush(canvas);
+        var line = colour.Mix(Earth, .5f);
+        b.At(x, y, () =>
+        {
+            using var cloud = Paths.Svg(bank);
+            b.Shape(cloud, colour, 0, 0);
+            b.Shade(cloud, colour.Mix(Rose, .3f), 6);
+            b.Outline(cloud, 1.8f, line);
+            b.Stroke(
+                "M-42 -16 C-38 0 -58 6 -62 -6 C-63 -13 -54 -15 -53 -9 M16 -16 C18 8 -18 12 -20 -10 C-20 -24 0 -24 -2 -12",
+                3.2f, line, .6f, .3f);
+            b.Stroke("M54 -2 C50 8 34 6 35 -4", 3.2f, line, .6f, .3f);
+        }, scale: scale);
     }
 
     public static void Water(SKCanvas canvas, float width, float top, float bottom, SKColor colour, int seed)
@@ -99,7 +120,9 @@ static class Landscape
         for (var i = 0; i < 40; i++)
         {
             float share = i / 40f, y = top + (bottom - top) * share * share, x = chance.NextSingle() * width, reach = 16 + share * 70;
-            b.Stroke($"M{x - reach} {y} C{x - reach * .3f} {y - 3} {x + reach * .3f} {y + 3} {x + reach} {y}", 1.4f + share * 3, White.Fade(.5f), .1f, .1f);
+            b.Stroke(
+                $"M{x - reach} {y} C{x - reach * .3f} {y - 3} {x + reach * .3f} {y + 3} {x + reach} {y}",
+                1.4f + share * 3, White.Fade(.5f), .1f, .1f);
         }
     }
 
@@ -107,7 +130,8 @@ static class Landscape
     public static void Birds(SKCanvas canvas, float x, float y, float scale)
     {
         var b = new Brush(canvas);
+        void Bird() => b.Stroke("M-14 -5 C-8 -9 -3 -6 0 0 M0 0 C3 -6 8 -9 14 -5", 3, Ink.Fade(.8f));
         foreach (var (dx, dy, size) in new[] { (0f, 0f, 1f), (34f, 14f, .8f), (62f, 4f, .7f), (-30f, 18f, .7f), (92f, 22f, .55f) })
-            b.At(x + dx * scale, y + dy * scale, () => b.Stroke("M-14 -5 C-8 -9 -3 -6 0 0 M0 0 C3 -6 8 -9 14 -5", 3, Ink.Fade(.8f)), 0, size * scale);
+            b.At(x + dx * scale, y + dy * scale, Bird, 0, size * scale);
     }
 }

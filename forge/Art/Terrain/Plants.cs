@@ -34,7 +34,8 @@ static class Plants
         {
             b.Shape(
                 $"M{x - w} {y + 6} C{x - w * 1.1f} {y - 6} {x - w * .6f} {y - 12} {x - w * .4f} {y - 9} " +
-                $"C{x - w * .2f} {y - 20} {x + w * .3f} {y - 20} {x + w * .4f} {y - 9} C{x + w * .8f} {y - 12} {x + w * 1.1f} {y - 4} {x + w} {y + 6} " +
+                $"C{x - w * .2f} {y - 20} {x + w * .3f} {y - 20} {x + w * .4f} {y - 9} " +
+                $"C{x + w * .8f} {y - 12} {x + w * 1.1f} {y - 4} {x + w} {y + 6} " +
                 $"C{x + w * .4f} {y + 11} {x - w * .4f} {y + 11} {x - w} {y + 6} Z", Jade.Dark(.12f), 4.2f, 5);
             b.Stroke($"M{x - w * .6f} {y} C{x - w * .3f} {y - 7} {x} {y - 10} {x + w * .3f} {y - 9}", 3, Jade.Light(.35f));
         }
@@ -60,7 +61,8 @@ static class Plants
         b.Shape("M-9 0 C-4 -24 -8 -46 -2 -66 L8 -66 C6 -44 8 -22 10 0 Z", Wood, 4.2f, 4);
         b.Shape(
             "M-40 -34 C-48 -74 -24 -104 4 -104 C34 -104 52 -74 44 -32 C38 -44 36 -50 32 -56 C30 -40 28 -32 24 -24 C20 -40 18 -48 14 -56 " +
-            "C8 -38 4 -32 0 -28 C-4 -40 -8 -48 -12 -56 C-16 -40 -20 -32 -24 -24 C-28 -40 -30 -48 -32 -56 C-34 -46 -38 -40 -40 -34 Z", Leaf, 4.2f, 6);
+            "C8 -38 4 -32 0 -28 C-4 -40 -8 -48 -12 -56 C-16 -40 -20 -32 -24 -24 C-28 -40 -30 -48 -32 -56 C-34 -46 -38 -40 -40 -34 Z",
+            Leaf, 4.2f, 6);
         b.Stroke("M-26 -72 C-28 -60 -26 -48 -25 -36 M-4 -80 C-4 -66 -2 -54 0 -40 M18 -78 C22 -64 23 -52 24 -38", 2.8f, Leaf.Dark(.35f));
     }
 
@@ -69,7 +71,8 @@ static class Plants
         Shadow(b, 30);
         b.Shape("M-7 0 L-5 -40 L6 -40 L8 0 Z", Wood, 4.2f, 4);
         b.Shape(
-            "M-36 -44 C-50 -58 -38 -80 -24 -78 C-24 -100 8 -108 16 -92 C36 -98 48 -74 36 -62 C46 -46 28 -32 14 -38 C4 -28 -16 -28 -20 -38 " +
+            "M-36 -44 C-50 -58 -38 -80 -24 -78 C-24 -100 8 -108 16 -92 " +
+            "C36 -98 48 -74 36 -62 C46 -46 28 -32 14 -38 C4 -28 -16 -28 -20 -38 " +
             "C-28 -34 -36 -38 -36 -44 Z", leaves, 4.4f, 8);
         b.Stroke("M-26 -66 C-18 -76 -8 -74 -6 -66 M6 -78 C14 -86 24 -82 24 -74 M-8 -46 C0 -54 12 -52 14 -46", 3, leaves.Light(.4f));
     }
@@ -82,7 +85,8 @@ static class Plants
             "C-16 -78 -18 -86 -14 -98";
         b.Line(limbs, 11);
         b.Line(limbs, 5, Wood.Dark(.2f));
-        var spots = new (float X, float Y)[] { (-36, -82), (-24, -74), (-14, -100), (22, -98), (12, -80), (38, -72), (26, -62), (-10, -84), (2, -72), (-30, -92), (32, -86) };
+        (float X, float Y)[] spots =
+            [(-36, -82), (-24, -74), (-14, -100), (22, -98), (12, -80), (38, -72), (26, -62), (-10, -84), (2, -72), (-30, -92), (32, -86)];
         foreach (var (x, y) in spots)
         {
             b.Dot(x, y, 7.4f, Rose.Mix(Cinnabar, .25f), 3, 3);
@@ -96,9 +100,11 @@ static class Plants
         foreach (var (x, lean, top) in new[] { (-14f, -6f, -92f), (2f, 2f, -108f), (16f, 8f, -86f) })
         {
             b.Shape($"M{x - 3.6f} 0 L{x + lean - 3} {top} L{x + lean + 3} {top} L{x + 3.6f} 0 Z", Leaf.Mix(Jade, .4f), 3.6f, 3);
-            for (var i = 1; i < 5; i++) b.Line($"M{x + lean * i / 5 - 4} {top * i / 5} L{x + lean * i / 5 + 4} {top * i / 5}", 2.6f, Jade.Dark(.45f));
+            for (var i = 1; i < 5; i++)
+                b.Line($"M{x + lean * i / 5 - 4} {top * i / 5} L{x + lean * i / 5 + 4} {top * i / 5}", 2.6f, Jade.Dark(.45f));
+            void Blade() => b.Shape("M0 0 C8 -6 18 -5 26 0 C18 5 8 5 0 0 Z", Jade.Light(.1f), 2.8f, 2);
             foreach (var (dx, dy, turn) in new[] { (12f, 14f, 35f), (-12f, 22f, 140f), (10f, 40f, 20f), (-10f, 52f, 155f) })
-                b.At(x + lean * .8f + dx * .3f, top + dy, () => b.Shape("M0 0 C8 -6 18 -5 26 0 C18 5 8 5 0 0 Z", Jade.Light(.1f), 2.8f, 2), turn);
+                b.At(x + lean * .8f + dx * .3f, top + dy, Blade, turn);
         }
     }
 
@@ -106,7 +112,8 @@ static class Plants
     {
         Shadow(b, 22);
         const string limbs =
-            "M0 0 C2 -26 -6 -40 0 -64 M-2 -40 C-14 -52 -22 -56 -32 -76 M0 -54 C12 -62 20 -70 26 -92 M0 -62 C-4 -76 0 -86 -6 -100 M-20 -58 " +
+            "M0 0 C2 -26 -6 -40 0 -64 M-2 -40 C-14 -52 -22 -56 -32 -76 " +
+            "M0 -54 C12 -62 20 -70 26 -92 M0 -62 C-4 -76 0 -86 -6 -100 M-20 -58 " +
             "C-28 -56 -34 -58 -42 -56 M16 -68 C24 -66 30 -68 38 -74";
         b.Line(limbs, 9.4f);
         b.Line(limbs, 4.2f, InkSoft);
@@ -115,7 +122,8 @@ static class Plants
     static void Bush(Brush b)
     {
         Shadow(b, 26);
-        b.Shape("M-30 0 C-40 -12 -28 -26 -18 -22 C-16 -38 10 -40 14 -26 C28 -32 40 -14 30 0 C14 6 -14 6 -30 0 Z", Leaf.Mix(Jade, .3f), 4.2f, 6);
+        b.Shape(
+            "M-30 0 C-40 -12 -28 -26 -18 -22 C-16 -38 10 -40 14 -26 C28 -32 40 -14 30 0 C14 6 -14 6 -30 0 Z", Leaf.Mix(Jade, .3f), 4.2f, 6);
         b.Stroke("M-18 -10 C-12 -18 -4 -16 -2 -10 M8 -14 C14 -20 22 -16 22 -8", 2.8f, Leaf.Light(.35f));
     }
 
@@ -136,9 +144,14 @@ static class Plants
 
     static void Reed(Brush b)
     {
-        b.Stroke("M-12 0 C-14 -24 -20 -36 -26 -46 M-6 0 C-6 -28 -4 -48 -8 -62 M2 0 C4 -26 10 -42 12 -58 M8 0 C12 -18 20 -28 28 -36", 6, Ink, .6f, .1f);
-        b.Stroke("M-12 0 C-14 -24 -20 -36 -26 -46 M-6 0 C-6 -28 -4 -48 -8 -62 M2 0 C4 -26 10 -42 12 -58 M8 0 C12 -18 20 -28 28 -36", 3, Leaf, .5f, .1f);
-        foreach (var (x, y) in new[] { (-8f, -64f), (12f, -60f) }) b.Shape($"M{x - 4} {y + 8} C{x - 5} {y - 8} {x + 5} {y - 8} {x + 4} {y + 8} Z", Wood, 3, 2);
+        b.Stroke(
+            "M-12 0 C-14 -24 -20 -36 -26 -46 M-6 0 C-6 -28 -4 -48 -8 -62 M2 0 C4 -26 10 -42 12 -58 M8 0 C12 -18 20 -28 28 -36",
+            6, Ink, .6f, .1f);
+        b.Stroke(
+            "M-12 0 C-14 -24 -20 -36 -26 -46 M-6 0 C-6 -28 -4 -48 -8 -62 M2 0 C4 -26 10 -42 12 -58 M8 0 C12 -18 20 -28 28 -36",
+            3, Leaf, .5f, .1f);
+        foreach (var (x, y) in new[] { (-8f, -64f), (12f, -60f) })
+            b.Shape($"M{x - 4} {y + 8} C{x - 5} {y - 8} {x + 5} {y - 8} {x + 4} {y + 8} Z", Wood, 3, 2);
     }
 
     static void Stump(Brush b)

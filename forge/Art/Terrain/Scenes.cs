@@ -25,45 +25,40 @@ static class Scenes
     {
         Sky(canvas, Width, Height, Hex(0x9fb7b4), Hex(0xe9d9b4), Hex(0xf2c99a), Hex(0xc9a27a));
         Sun(canvas, 404, 470, 148, Flame.Mix(Cinnabar, .3f));
-        Clouds(canvas, 250, 510, 1.15f, PaperLight, .85f);
+        Clouds(canvas, 250, 560, 1, PaperLight);
         Birds(canvas, 190, 400, 1.1f);
-        Hills(canvas, Width, 900, 660, 60, Hex(0x8aa5a2), 4, .3f);
-        Crag(canvas, 70, 860, 130, 470, Hex(0x6f8f8c), 3);
-        Crag(canvas, 590, 880, 120, 390, Hex(0x7c9a94), 5);
-        Crag(canvas, 500, 900, 80, 260, Hex(0x5e807c), 8);
-        Clouds(canvas, 540, 740, 1.2f, PaperLight, .8f);
-        Clouds(canvas, 60, 790, 1.4f, PaperLight, .85f);
+        Hills(canvas, Width, 900, 700, 50, Hex(0xa9b8ac), 4, .3f);
+        Peaks(canvas, 860, Hex(0x93aca6), 6, (214, 84, 250), (340, 70, 170));
+        Peaks(canvas, 880, Hex(0x5f8c8a), 3, (62, 140, 476), (604, 126, 376));
+        Clouds(canvas, 580, 690, 1.1f, PaperLight);
+        Peaks(canvas, 900, Hex(0x3f726e), 8, (506, 84, 220));
         Water(canvas, Width, 840, Height, Hex(0x55807f), 6);
-        Thing(canvas, "pagoda", 62, 408, .9f);
-        Thing(canvas, "pine", 604, 510, .84f, flip: true);
+        Clouds(canvas, 50, 760, 1.3f, PaperLight);
+        Thing(canvas, "pagoda", 62, 414, .8f);
+        Thing(canvas, "pine", 606, 514, .74f, flip: true);
     }
 
     /// <summary>The player's city before blue hills, for the main menu.</summary>
     public static void City(SKCanvas canvas, SKColor owner)
     {
-        Sky(canvas, Width, Height, Hex(0x93b3b8), Hex(0xdfdcc0), Hex(0xf0d9ab), Hex(0xcdb27a));
-        Sun(canvas, 470, 250, 76, Flame);
-        Clouds(canvas, 170, 250, 1, PaperLight, .9f);
-        Clouds(canvas, 560, 330, .8f, PaperLight, .8f);
-        Hills(canvas, Width, 760, 430, 90, Hex(0x7f9f9d), 2, .55f);
-        Hills(canvas, Width, 800, 500, 60, Hex(0x5b8079), 9, .35f);
-        Crag(canvas, 40, 640, 90, 260, Hex(0x547670), 3);
-        Crag(canvas, 612, 650, 76, 230, Hex(0x5d7f77), 7);
-        Thing(canvas, "pagoda", 108, 560, 1.05f, owner);
-        Thing(canvas, "house", 206, 578, .9f, owner);
-        Thing(canvas, "tower", 548, 574, 1, owner);
-        Thing(canvas, "house", 458, 580, .95f, owner);
-        Ground(canvas, 560, Hex(0xb7b073), Hex(0x8f8b52));
-        Thing(canvas, "wall", 72, 620, 1.95f);
-        Thing(canvas, "wall", 568, 620, 1.95f);
-        Thing(canvas, "gate", 320, 630, 3.1f, owner);
-        Street(canvas, 320, 630, 84, Height, 480);
-        Thing(canvas, "banner", 172, 668, 1.1f, owner);
-        Thing(canvas, "banner", 444, 668, 1.1f, owner);
-        Thing(canvas, "pine", 40, 740, 1.25f);
-        Thing(canvas, "willow", 602, 748, 1.3f);
-        Thing(canvas, "bush", 118, 764, .7f);
-        Thing(canvas, "rock", 528, 770, .8f);
+        Sky(canvas, Width, Height, Hex(0x86b0b8), Hex(0xecdfba), Hex(0xf0d0a0), Hex(0xcdb27a));
+        Sun(canvas, 452, 262, 84, Flame);
+        Clouds(canvas, 170, 232, .9f, PaperLight);
+        Birds(canvas, 270, 176, .8f);
+        Peaks(canvas, 600, Hex(0x8fb0ae), 2, (150, 110, 270), (500, 120, 250));
+        Clouds(canvas, 540, 336, .8f, PaperLight);
+        Peaks(canvas, 640, Hex(0x4f837c), 3, (24, 100, 320), (622, 96, 290));
+        Thing(canvas, "pagoda", 122, 560, 1.15f, owner);
+        Thing(canvas, "plum", 524, 590, 1.2f);
+        Thing(canvas, "house", 596, 566, 1, owner);
+        Thing(canvas, "house", 30, 566, 1, owner);
+        Ground(canvas, 620, Hex(0xaab56e), Hex(0x849456));
+        CityGate.Square(canvas);
+        CityGate.Draw(canvas, owner);
+        Thing(canvas, "pine", 30, 730, 1.25f);
+        Thing(canvas, "plum", 616, 736, 1.4f, flip: true);
+        Thing(canvas, "bush", 92, 700, .6f);
+        Thing(canvas, "rock", 556, 706, .7f);
     }
 
     /// <summary>The peach garden, where the story begins.</summary>
@@ -71,13 +66,14 @@ static class Scenes
     {
         Sky(canvas, Width, Height, Hex(0xb4cfcb), Hex(0xf6e3d0), Hex(0xf0cdbb));
         Sun(canvas, 330, 236, 62, Flame);
-        Clouds(canvas, 520, 190, .9f, PaperLight, .85f);
+        Clouds(canvas, 520, 190, .9f, PaperLight);
         Hills(canvas, Width, 640, 400, 70, Hex(0x93b3a8), 6, .45f);
         Hills(canvas, Width, 660, 470, 40, Hex(0x74998a), 2, .2f);
         Ground(canvas, 500, Hex(0xa9ba72), Hex(0x86a05e));
         Thing(canvas, "house", 330, 540, 1.5f, Earth);
-        foreach (var (x, y, scale) in new[] { (70f, 560f, 1.9f), (568, 552, 1.8f), (206, 536, 1.1f), (446, 534, 1.15f), (22, 690, 2.7f), (626, 680, 2.6f) })
-            Thing(canvas, "plum", x, y, scale, flip: x > 320);
+        (float, float, float)[] trees =
+            [(70, 560, 1.9f), (568, 552, 1.8f), (206, 536, 1.1f), (446, 534, 1.15f), (22, 690, 2.7f), (626, 680, 2.6f)];
+        foreach (var (x, y, scale) in trees) Thing(canvas, "plum", x, y, scale, flip: x > 320);
         var chance = new Random(5);
         var b = new Brush(canvas);
         void Petal() => b.Shape("M-5 0 C-2 -5 3 -5 6 0 C3 4 -2 4 -5 0 Z", Rose.Light(.25f), 1.4f, 0);
@@ -90,7 +86,8 @@ static class Scenes
         var chance = new Random(9);
         for (var i = 0; i < 9; i++)
         {
-            using var patch = Paths.Blot(chance.Next(Width), top + 30 + chance.Next((int)(Height - top)), 60 + chance.Next(90), .34f, chance);
+            using var patch =
+                Paths.Blot(chance.Next(Width), top + 30 + chance.Next((int)(Height - top)), 60 + chance.Next(90), .34f, chance);
             canvas.DrawPath(patch, Paints.Fill(near.Light(.12f).Fade(.5f)));
         }
         var b = new Brush(canvas);
@@ -102,45 +99,30 @@ static class Scenes
         }
     }
 
-    /// <summary>A road that widens towards the viewer.</summary>
-    static void Street(SKCanvas canvas, float x, float top, float far, float bottom, float near)
-    {
-        using var road = Paths.Svg(
-            $"M{x - far / 2} {top} C{x - far * .8f} {top + 120} {x - near * .42f} {bottom - 240} {x - near / 2} {bottom} L{x + near / 2} {bottom} " +
-            $"C{x + near * .42f} {bottom - 240} {x + far * .8f} {top + 120} {x + far / 2} {top} Z");
-        canvas.DrawPath(road, Paints.Down(top, bottom, Hex(0xe2cc98), Hex(0xd3b77f)));
-        canvas.DrawPath(road, Paints.Line(3, Hex(0x8a7444, 150)));
-        var chance = new Random(3);
-        for (var i = 0; i < 24; i++)
-        {
-            var share = chance.NextSingle();
-            float y = top + (bottom - top) * share, half = (far + (near - far) * share) * .36f;
-            canvas.DrawOval(x + (chance.NextSingle() - .5f) * 2 * half, y, 5 + share * 7, 2.4f + share * 3, Paints.Fill(Hex(0xa98d58, 150)));
-        }
-    }
-
     /// <summary>The six places of the duel on eight by eight squares.</summary>
     public static void Arena(SKCanvas canvas, int place)
     {
         var (sky, low, hills, near, far, things) = place switch
         {
-            0 => (Hex(0x9dbcc0), Hex(0xeadfbd), Hex(0x6f928c), Hex(0xb4b36c), Hex(0x93995a), new[] { "oak", "willow", "banner", "pine" }),
-            1 => (Hex(0xe0a678), Hex(0xf4dcae), Hex(0xa0705a), Hex(0xd2ad6c), Hex(0xb48a50), new[] { "tent", "maple", "banner", "camp" }),
-            2 => (Hex(0xa9c0cc), Hex(0xeff1ec), Hex(0x8aa4b0), Hex(0xe2e7e4), Hex(0xc2d0d2), new[] { "snow-pine", "bare", "tower", "snow-pine" }),
-            3 => (Hex(0x3f4a66), Hex(0xa88a8c), Hex(0x3a4256), Hex(0x77705c), Hex(0x58544a), new[] { "camp", "bare", "drum", "tower" }),
-            4 => (Hex(0xa8c6a8), Hex(0xe6ecc8), Hex(0x6f9a78), Hex(0x9eb478), Hex(0x7f9a60), new[] { "bamboo", "bamboo", "hut", "bamboo" }),
-            _ => (Hex(0xd9b07c), Hex(0xf3e1b8), Hex(0x9a6a50), Hex(0xc9bda2), Hex(0xa89a80), new[] { "palace", "plum", "banner", "pagoda" }),
+            0 => (Hex(0x9dbcc0), Hex(0xeadfbd), Hex(0x6f928c), Hex(0xb4b36c), Hex(0x93995a), "oak willow banner pine"),
+            1 => (Hex(0xe0a678), Hex(0xf4dcae), Hex(0xa0705a), Hex(0xd2ad6c), Hex(0xb48a50), "tent maple banner camp"),
+            2 => (Hex(0xa9c0cc), Hex(0xeff1ec), Hex(0x8aa4b0), Hex(0xe2e7e4), Hex(0xc2d0d2), "snow-pine bare tower snow-pine"),
+            3 => (Hex(0x3f4a66), Hex(0xa88a8c), Hex(0x3a4256), Hex(0x77705c), Hex(0x58544a), "camp bare drum tower"),
+            4 => (Hex(0xa8c6a8), Hex(0xe6ecc8), Hex(0x6f9a78), Hex(0x9eb478), Hex(0x7f9a60), "bamboo bamboo hut bamboo"),
+            _ => (Hex(0xd9b07c), Hex(0xf3e1b8), Hex(0x9a6a50), Hex(0xc9bda2), Hex(0xa89a80), "palace plum banner pagoda"),
         };
         Sky(canvas, Width, Height, sky, low, low);
         Sun(canvas, 150 + place * 60, 150, 46, place == 3 ? GoldLight : Flame);
-        Clouds(canvas, 460 - place * 40, 130, .8f, PaperLight, .8f);
+        Clouds(canvas, 460 - place * 40, 130, .8f, PaperLight);
         Hills(canvas, Width, 420, 250, 70, hills, place + 1, .5f);
         Hills(canvas, Width, 420, 300, 34, hills.Dark(.14f), place + 7, .2f);
         Ground(canvas, 300, near, far);
 
         (float X, float Y, float Scale)[] behind = [(86, 330, 1), (556, 336, 1), (226, 312, .62f), (420, 314, .66f)];
-        for (var i = 0; i < 4; i++) Thing(canvas, things[i], behind[i].X, behind[i].Y, behind[i].Scale, Faction[1 + (place + i) % 4]);
+        for (var i = 0; i < 4; i++)
+            Thing(canvas, things.Split(' ')[i], behind[i].X, behind[i].Y, behind[i].Scale, Faction[1 + (place + i) % 4]);
         (float X, float Y)[] beside = [(44, 480), (604, 560), (70, 960), (584, 1010)];
-        for (var i = 0; i < 4; i++) Thing(canvas, i % 2 == 0 ? "rock" : place is 2 or 3 ? "boulder" : "bush", beside[i].X, beside[i].Y, .9f);
+        for (var i = 0; i < 4; i++)
+            Thing(canvas, i % 2 == 0 ? "rock" : place is 2 or 3 ? "boulder" : "bush", beside[i].X, beside[i].Y, .9f);
     }
 }

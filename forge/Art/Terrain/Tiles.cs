@@ -67,7 +67,8 @@ static class Tiles
     {
         var chance = new Random(seed * 13 + land.Name.Length);
         canvas.DrawColor(land.Ground);
-        using (var patch = Paths.Blot(12 + seed * 5, 14 + seed * 4, 12, .6f, chance)) canvas.DrawPath(patch, Paints.Fill(land.Ground.Light(.14f)));
+        using (var patch = Paths.Blot(12 + seed * 5, 14 + seed * 4, 12, .6f, chance))
+            canvas.DrawPath(patch, Paints.Fill(land.Ground.Light(.14f)));
         var b = new Brush(canvas);
         for (var i = 0; i < 2 + seed % 3; i++)
         {

@@ -15,21 +15,25 @@ static class WorldMap
         Sea =
             "M1900 1480 L1900 1290 C1850 1270 1800 1275 1760 1262 C1700 1238 1640 1262 1590 1240 C1550 1220 1552 1160 1578 1128 " +
             "C1610 1096 1680 1112 1750 1118 C1800 1122 1850 1104 1862 1072 C1866 1036 1800 1010 1750 970 C1712 938 1700 890 1712 840 " +
-            "C1726 780 1790 740 1806 690 C1818 640 1800 600 1812 552 C1816 490 1790 430 1764 366 C1734 306 1670 262 1600 214 C1530 168 1420 140 1320 124 " +
+            "C1726 780 1790 740 1806 690 C1818 640 1800 600 1812 552 C1816 490 1790 430 1764 366 " +
+            "C1734 306 1670 262 1600 214 C1530 168 1420 140 1320 124 " +
             "C1220 110 1120 96 1020 72 C940 56 860 54 800 30 L780 0 L1900 0 Z",
         YellowRiver =
             "M230 1000 C330 1060 450 1070 560 1036 C640 1030 650 1130 690 1230 C740 1320 900 1320 956 1230 C990 1160 960 1080 952 1000 " +
             "C950 950 1010 950 1070 962 C1180 990 1260 1010 1340 1036 C1430 1070 1500 1100 1586 1130",
         Yangtze =
-            "M220 400 C330 430 430 450 560 470 C660 480 740 492 800 508 C900 530 960 500 1030 486 C1110 466 1170 500 1220 520 C1290 540 1330 510 1390 520 " +
+            "M220 400 C330 430 430 450 560 470 C660 480 740 492 800 508 " +
+            "C900 530 960 500 1030 486 C1110 466 1170 500 1220 520 C1290 540 1330 510 1390 520 " +
             "C1450 540 1500 600 1560 640 C1620 680 1720 700 1810 676",
         HanRiver = "M640 700 C740 716 860 712 940 680 C1010 650 1050 610 1120 580 C1160 560 1190 540 1216 522";
 
     /// <summary>Ranges as start, end, number of peaks and height of each.</summary>
     static readonly (float X, float Y, float EndX, float EndY, int Peaks, float High)[] Ranges =
     [
-        (90, 1180, 330, 620, 9, 96), (60, 900, 240, 420, 7, 84), (560, 830, 990, 826, 9, 70), (1160, 1210, 1180, 1020, 5, 62), (420, 1300, 980, 1400, 9, 66),
-        (560, 630, 920, 610, 7, 56), (960, 330, 1500, 340, 10, 52), (240, 250, 620, 210, 8, 64), (1480, 380, 1640, 470, 4, 50), (1640, 1010, 1730, 1020, 2, 44),
+        (90, 1180, 330, 620, 9, 96), (60, 900, 240, 420, 7, 84), (560, 830, 990, 826, 9, 70),
+        (1160, 1210, 1180, 1020, 5, 62), (420, 1300, 980, 1400, 9, 66),
+        (560, 630, 920, 610, 7, 56), (960, 330, 1500, 340, 10, 52), (240, 250, 620, 210, 8, 64),
+        (1480, 380, 1640, 470, 4, 50), (1640, 1010, 1730, 1020, 2, 44),
     ];
 
     static readonly (string Tree, float X, float Y, int Count)[] Woods =
@@ -54,7 +58,8 @@ static class WorldMap
         Texture.Grain(canvas, Width, Height, .5f, 3, .006f);
         Texture.Fibres(canvas, Width, Height, 500, PaperEdge.Fade(.3f), 4);
         foreach (var (x, y, radius, colour) in Climates)
-            canvas.DrawCircle(x, Height - y, radius, Paints.Round(x, Height - y, radius, colour.Fade(.26f), colour.Fade(.14f), colour.Fade(0)));
+            canvas.DrawCircle(x, Height - y, radius,
+                Paints.Round(x, Height - y, radius, colour.Fade(.26f), colour.Fade(.14f), colour.Fade(0)));
 
         canvas.Save();
         canvas.Translate(0, Height);
@@ -121,7 +126,8 @@ static class WorldMap
             $"C{x + wide * .3f + lean} {y - high * .94f} {x + wide * .5f} {y - high * .4f} {x + wide} {y} " +
             $"C{x + wide * .4f} {y + 6} {x - wide * .4f} {y + 6} {x - wide} {y} Z", Hex(0x9db09a).Mix(Ochre, seed % 5 * .07f), 3.6f, 8);
         b.Stroke(
-            $"M{x + lean} {y - high * .9f} C{x + wide * .1f} {y - high * .6f} {x - wide * .1f} {y - high * .4f} {x + wide * .06f} {y - high * .12f} " +
+            $"M{x + lean} {y - high * .9f} " +
+            $"C{x + wide * .1f} {y - high * .6f} {x - wide * .1f} {y - high * .4f} {x + wide * .06f} {y - high * .12f} " +
             $"M{x - wide * .3f} {y - high * .5f} L{x - wide * .44f} {y - high * .14f}", 4, Ink.Fade(.6f));
     }
 
@@ -134,7 +140,9 @@ static class WorldMap
         {
             float x = 900 + chance.Next(1000), y = chance.Next(Height);
             if (sea.Contains(x - 26, Height - y) && sea.Contains(x + 26, Height - y))
-                b.Stroke($"M{x - 18} {y} C{x - 12} {y - 9} {x - 4} {y - 9} {x} {y} C{x + 4} {y - 9} {x + 12} {y - 9} {x + 18} {y}", 3, White.Fade(.75f), .3f, .3f);
+                b.Stroke(
+                    $"M{x - 18} {y} C{x - 12} {y - 9} {x - 4} {y - 9} {x} {y} C{x + 4} {y - 9} {x + 12} {y - 9} {x + 18} {y}",
+                    3, White.Fade(.75f), .3f, .3f);
         }
     }
 }

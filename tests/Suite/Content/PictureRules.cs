@@ -14,7 +14,7 @@ public class PictureRules : Rules
         Shows(Skills, "Skill", skill => [$"{skill.iconname}_1"]);
 
         Shows(Items, "Item", item => [$"item_{item.icon}"]);
-        Shows(Items.Those(item => item.moneytype != 0), "Equip", item => [item.icon]);
+        Shows(Items, "Equip", item => [item.icon]);
         Shows(Sets, "Item", set => [$"item_{set.icon}", $"stuff_{set.icon}"]);
         Shows(Equipment, "Item", piece => [$"iconset_{piece.icon}"]);
         Shows(EquipmentGrades, "Item", grade => [$"iconset_{grade.icon}"]);
