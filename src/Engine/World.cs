@@ -66,10 +66,11 @@ public static class World
     /// <summary>No frame follows this one.</summary>
     public static void Quit() => HasQuit = true;
 
+    /// <summary>Ends the scene, if there is one, and returns when the game is saved.</summary>
     public static void Stop()
     {
-        Root.Destroy();
-        Preferences.Flush();
+        Root?.Destroy();
+        Preferences?.Flush();
         SynchronizationContext.SetSynchronizationContext(outerContext);
     }
 

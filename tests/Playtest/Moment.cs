@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Xml.Linq;
 
 namespace Halvex.Tests;
 
@@ -13,9 +14,20 @@ public sealed record Moment(string Name, Action<Playtest> Steps)
     public static IReadOnlyList<Moment> All { get; } =
     [
         .. from type in typeof(Moment).Assembly.GetTypes()
-           from method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
+           from method in type.GetMethods(BindingFlags.Static | BindingFlags.Public)
            where method.IsDefined(typeof(MomentAttribute))
            orderby type.Name
            select new Moment($"{type.Name.Replace("Moments", "")}.{method.Name}", method.CreateDelegate<Action<Playtest>>()),
     ];
+
+    /// <summary>One document on paper as it is written, in front of a game that is ready.</summary>
+    public static Moment OfDocument(string name) => new("Document", game =>
+    {
+        game.EnterMenu();
+        var paper = Documents.Create(XElement.Parse("""<Panel image="paper" mode="tile" blocks="true"/>"""), World.Root);
+        if (name != nameof(HalvexManager))
+            Documents.Create(name, paper).active = true;
+        game.Run(0.5f);
+        game.Camera?.Invoke(name);
+    });
 }

@@ -6,7 +6,7 @@ namespace Halvex.Engine;
 /// <summary>The sprites of one family, as the forge has packed them.</summary>
 public sealed class SpriteBank
 {
-    static readonly ConcurrentDictionary<string, SpriteBank> Banks = [];
+    static readonly ConcurrentDictionary<string, Lazy<SpriteBank>> Banks = [];
 
     readonly Dictionary<string, Sprite> byName = [];
     readonly List<Sprite> all = [];
@@ -33,7 +33,11 @@ public sealed class SpriteBank
     /// <summary>Every name, aliases too.</summary>
     public IReadOnlyDictionary<string, Sprite> ByName => byName;
 
-    public static SpriteBank Named(string name) => Banks.GetOrAdd(name, static name => new(Assets.PathOf($"sprites/{name}")));
+    public static SpriteBank Named(string name) => Banks.GetOrAdd(name, static name => new(() => new(Assets.PathOf($"sprites/{name}")))).Value;
+
+    /// <summary>Reads the maps of all banks ahead of need; any thread may.</summary>
+    public static void ReadAll() =>
+        Parallel.ForEach(Directory.EnumerateFiles(Assets.PathOf("sprites"), "*.json"), file => Named(Path.GetFileNameWithoutExtension(file)));
 
     /// <summary>The sprite at "Bank/name"; a bare name is one of the bank "Interface".</summary>
     public static Sprite? At(string path) =>

@@ -1,0 +1,61 @@
+using Microsoft.Xna.Framework.Graphics;
+
+namespace Halvex.Desktop;
+
+/// <summary>Letters drawn at the very size in which they are shown, row by row on one texture. When that is full it starts again.</summary>
+sealed class LetterCache(GraphicsDevice device, Action beforeReuse)
+{
+    const int Side = 2048;
+
+    readonly Dictionary<(Typeface, char, float, float), (Rect Pixels, Vector2 Offset)> known = [];
+    int x, y, rowHeight;
+
+    public Texture2D Texture { get; } = new(device, Side, Side);
+
+    /// <summary>Where the letter is on the texture, and the way from the start of its baseline to its top left corner.</summary>
+    public (Rect Pixels, Vector2 Offset) Get(Typeface face, char letter, float pixels, float edge)
+    {
+        if (known.TryGetValue((face, letter, pixels, edge), out var found))
+            return found;
+
+        var shape = face.Shape(letter, pixels, rim: (int)edge + 2);
+        var place = Reserve(shape.Width, shape.Height);
+        var white = Array.ConvertAll(edge > 0 ? Swell(shape, edge) : shape.Coverage, coverage => coverage * 0x01010101u);
+        Texture.SetData(0, place, white, 0, white.Length);
+        return known[(face, letter, pixels, edge)] = (Rect.From(new(place.X, place.Y), new(place.Width, place.Height)), new(shape.Left, shape.Top));
+    }
+
+    Xna.Rectangle Reserve(int width, int height)
+    {
+        if (x + width > Side)
+            (x, y, rowHeight) = (0, y + rowHeight, 0);
+        if (y + height > Side)
+        {
+            beforeReuse();
+            known.Clear();
+            (x, y, rowHeight) = (0, 0, 0);
+        }
+        (x, rowHeight) = (x + width, Math.Max(rowHeight, height));
+        return new(x - width, y, width, height);
+    }
+
+    // Every inked pixel leaves a disc with a soft rim.
+    static byte[] Swell(LetterShape shape, float radius)
+    {
+        var (from, width, reach) = (shape.Coverage, shape.Width, (int)radius + 1);
+        var swollen = new byte[from.Length];
+        for (var dy = -reach; dy <= reach; dy++)
+        {
+            for (var dx = -reach; dx <= reach; dx++)
+            {
+                var (shift, bonus) = (dy * width + dx, (int)(255 * (radius - MathF.Sqrt(dx * dx + dy * dy))));
+                for (var i = 0; bonus > -255 && i < from.Length; i++)
+                {
+                    if (from[i] > 24)
+                        swollen[i + shift] = (byte)Math.Clamp(from[i] + bonus, swollen[i + shift], 255);
+                }
+            }
+        }
+        return swollen;
+    }
+}

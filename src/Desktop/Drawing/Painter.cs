@@ -1,0 +1,93 @@
+using Microsoft.Xna.Framework.Graphics;
+
+namespace Halvex.Desktop;
+
+/// <summary>Draws the world with the graphics card.</summary>
+public sealed class Painter : ICanvas
+{
+    // What is about to come into view has its page read already.
+    static readonly Edges Foresight = new(-160, -160, -160, -160);
+
+    readonly GraphicsDevice device;
+    readonly QuadBatch batch;
+    readonly PageCache pages;
+    readonly LetterCache letters;
+    readonly Texture2D white;
+    View view;
+    Rect clip;
+
+    public Painter(GraphicsDevice device, bool waitsForPages = false)
+    {
+        (this.device, batch, pages) = (device, new(device), new(device) { Waits = waitsForPages });
+        letters = new(device, batch.Flush);
+        white = new(device, 1, 1);
+        white.SetData([uint.MaxValue]);
+        foreach (var sprite in SpriteBank.Named("Interface").All)
+            pages.Get(sprite.Page);
+    }
+
+    /// <summary>Video memory of the atlas pages.</summary>
+    public long PageBytes => pages.Bytes;
+
+    /// <summary>Fills an area of the current target: the canvas in its middle, and lacquer on what is left over.</summary>
+    public void Paint(Rect pixels)
+    {
+        view = View.Into(pixels);
+        batch.Begin();
+        Surround(Rect.Around(Vector2.Zero, pixels.Size / view.Scale));
+        Clip(World.Canvas);
+        World.Draw(this);
+        batch.Flush();
+        pages.NextFrame();
+    }
+
+    public void Clip(Rect area)
+    {
+        batch.Flush();
+        (clip, device.ScissorRectangle) = (area, view.PixelsOf(area));
+    }
+
+    public void Quad(AtlasPage? page, ReadOnlySpan<Corner> corners, Color color, Blend blend)
+    {
+        var bounds = new Rect(corners[0].Place, corners[0].Place);
+        foreach (var corner in corners)
+            bounds = new(Vector2.Min(bounds.Min, corner.Place), Vector2.Max(bounds.Max, corner.Place));
+        if (color.A <= 0 || bounds.Intersect(clip.Inset(Foresight)).IsEmpty)
+            return;
+
+        if ((page == null ? white : pages.Get(page)) is { } texture && !bounds.Intersect(clip).IsEmpty)
+            batch.Add(texture, [InPixels(corners[0]), InPixels(corners[1]), InPixels(corners[2]), InPixels(corners[3])], color, blend);
+    }
+
+    public void Letter(Typeface face, char letter, float size, float edge, in Matrix3x2 toWorld, Color color)
+    {
+        var zoom = MathF.Sqrt(Math.Abs(toWorld.GetDeterminant()));
+        if (zoom < 0.05f || Rect.Around(toWorld.Translation, new(3 * size * zoom)).Intersect(clip).IsEmpty)
+            return;
+
+        // A text that grows or shrinks borrows the next larger of a few sizes; one at rest lies exactly on the pixels.
+        var density = view.Scale * Math.Min(4, MathF.Pow(2, MathF.Ceiling(2 * MathF.Log2(zoom) - 0.25f) / 2));
+        var toPixels = Matrix3x2.CreateScale(1 / density, -1 / density) * toWorld * view.ToPixels;
+        if (Math.Abs(toPixels.M11 - 1) < 0.001f)
+            toPixels.Translation = Vector2.Round(toPixels.Translation);
+
+        var ((min, max), offset) = letters.Get(face, letter, MathF.Round(size * density * 2) / 2, MathF.Round(edge * density * 4) / 4);
+        Corner At(float x, float y) => new(Vector2.Transform(new Vector2(x, y) - min + offset, toPixels), new(x, y));
+        batch.Add(letters.Texture, [At(min.X, min.Y), At(max.X, min.Y), At(max.X, max.Y), At(min.X, max.Y)], color, Blend.Normal);
+    }
+
+    Corner InPixels(Corner corner) => corner with { Place = Vector2.Transform(corner.Place, view.ToPixels) };
+
+    // The canvas hangs like a scroll, in a mount with a gold line.
+    void Surround(Rect all)
+    {
+        Clip(all);
+        var pen = new Pen(this, Matrix3x2.Identity, 1);
+        if (all.Area > World.Canvas.Area * 1.01f)
+        {
+            pen.Fill(all, Palette.Get("lacquer-deep"));
+            foreach (var (width, colour) in (ReadOnlySpan<(float, string)>)[(30, "lacquer"), (24, "lacquer-red"), (7, "gold"), (4, "ink")])
+                pen.Fill(Rect.Around(Vector2.Zero, World.Canvas.Size + new Vector2(2 * width)), Palette.Get(colour));
+        }
+    }
+}

@@ -1,0 +1,92 @@
+using Microsoft.Xna.Framework.Input;
+
+namespace Halvex.Desktop;
+
+/// <summary>Tells the world what the player does with mouse, finger and keyboard. A finger arrives as the mouse.</summary>
+sealed class Hands(Action toggleFullScreen)
+{
+    const int LeftButton = 1, Shift = 0x3, Alt = 0x300, ControlOrCommand = 0xCC0;
+    const int Special = 1 << 30, F11 = Special | 68;
+    const float UnitsPerNotch = 130;
+
+    readonly Pad pad = new();
+    TextField? editing;
+    bool overButton;
+
+    public void Update(View view, bool focused)
+    {
+        var input = World.Input;
+        while (Sdl.Events.TryDequeue(out var what))
+            Pass(what, view, input);
+
+        input.Steering = focused ? pad.Update(input) + HeldKeys() : Vector2.Zero;
+        if (editing != input.Editing)
+        {
+            editing?.Composition = "";
+            editing = input.Editing;
+            Sdl.TakeText(editing == null ? null : view.PixelsOf(editing.sceneObject.WorldRect));
+        }
+        if (overButton != input.IsOverButton)
+            Mouse.SetCursor((overButton = input.IsOverButton) ? MouseCursor.Hand : MouseCursor.Arrow);
+    }
+
+    void Pass(Sdl.Event what, View view, Input input)
+    {
+        if (what.Kind is Sdl.Kind.MouseMotion or Sdl.Kind.MouseDown or Sdl.Kind.MouseUp)
+            input.MoveTo(view.ToCanvas(new(what.X, what.Y)));
+
+        switch (what.Kind)
+        {
+            case Sdl.Kind.MouseDown when what.Button == LeftButton: input.Press(); break;
+            case Sdl.Kind.MouseUp when what.Button == LeftButton: input.Release(); break;
+            case Sdl.Kind.MouseWheel: input.Wheel(-what.WheelY * UnitsPerNotch); break;
+            case Sdl.Kind.TextInput: input.Type(what.Text); break;
+            case Sdl.Kind.TextEditing: input.Editing?.Composition = what.Text; break;
+            case Sdl.Kind.KeyDown: PassKey(what, input); break;
+        }
+    }
+
+    void PassKey(Sdl.Event what, Input input)
+    {
+        var (key, first) = (KeyOf(what.KeyCode, what.Modifiers), what.Repeat == 0);
+        if (first && (what.KeyCode == F11 || key == Key.Enter && (what.Modifiers & Alt) != 0))
+            toggleFullScreen();
+        // Outside a text field a held key counts once: one that steered must not race through the cards of a level-up.
+        else if (key != null && (first || input.Editing != null))
+            input.PressKey(key.Value);
+    }
+
+    static Key? KeyOf(int code, int modifiers) => code switch
+    {
+        'c' when (modifiers & ControlOrCommand) != 0 => Key.Copy,
+        'v' when (modifiers & ControlOrCommand) != 0 => Key.Paste,
+        '\t' => (modifiers & Shift) != 0 ? Key.BackTab : Key.Tab,
+        '\r' or (Special | 88) => Key.Enter,
+        '\e' => Key.Escape,
+        '\b' => Key.Backspace,
+        ' ' => Key.Space,
+        127 => Key.Delete,
+        >= '1' and <= '6' => Key.One + (code - '1'),
+        'q' => Key.Q,
+        'e' => Key.E,
+        'r' => Key.R,
+        'f' => Key.F,
+        'p' => Key.P,
+        Special | 74 => Key.Home,
+        Special | 75 => Key.PageUp,
+        Special | 77 => Key.End,
+        Special | 78 => Key.PageDown,
+        Special | 79 => Key.Right,
+        Special | 80 => Key.Left,
+        Special | 81 => Key.Down,
+        Special | 82 => Key.Up,
+        _ => null,
+    };
+
+    static Vector2 HeldKeys()
+    {
+        var keys = Keyboard.GetState();
+        float Held(Keys arrow, Keys letter) => keys.IsKeyDown(arrow) || keys.IsKeyDown(letter) ? 1 : 0;
+        return new(Held(Keys.Right, Keys.D) - Held(Keys.Left, Keys.A), Held(Keys.Up, Keys.W) - Held(Keys.Down, Keys.S));
+    }
+}

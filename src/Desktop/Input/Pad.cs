@@ -1,0 +1,31 @@
+using Microsoft.Xna.Framework.Input;
+
+namespace Halvex.Desktop;
+
+/// <summary>The first game pad: its left stick steers, and its buttons stand for keys.</summary>
+sealed class Pad
+{
+    static readonly (Buttons Button, Key Key)[] Meanings =
+    [
+        (Buttons.A, Key.Enter), (Buttons.B, Key.Escape), (Buttons.Start, Key.Escape), (Buttons.Back, Key.F),
+        (Buttons.X, Key.Q), (Buttons.Y, Key.E), (Buttons.RightShoulder, Key.R), (Buttons.LeftShoulder, Key.Tab),
+        (Buttons.DPadLeft, Key.Left), (Buttons.DPadRight, Key.Right), (Buttons.DPadUp, Key.Up), (Buttons.DPadDown, Key.Down),
+        (Buttons.LeftThumbstickLeft, Key.Left), (Buttons.LeftThumbstickRight, Key.Right),
+        (Buttons.LeftThumbstickUp, Key.Up), (Buttons.LeftThumbstickDown, Key.Down),
+    ];
+
+    GamePadState before;
+
+    /// <summary>Presses the keys, and returns the stick's tilt.</summary>
+    public Vector2 Update(Input input)
+    {
+        var now = GamePad.GetState(0, GamePadDeadZone.Circular);
+        foreach (var (button, key) in Meanings)
+        {
+            if (now.IsButtonDown(button) && before.IsButtonUp(button))
+                input.PressKey(key);
+        }
+        before = now;
+        return now.ThumbSticks.Left.ToNumerics();
+    }
+}

@@ -1,0 +1,103 @@
+using System.Collections.Concurrent;
+using System.Runtime.InteropServices;
+using System.Text;
+
+namespace Halvex.Desktop;
+
+/// <summary>
+/// What MonoGame's own window library knows and MonoGame does not pass on:
+/// input as a queue, so that no quick tap falls between two frames, input methods, and the clipboard.
+/// </summary>
+static unsafe class Sdl
+{
+    const string Library = "SDL2";
+
+    public enum Kind : uint { KeyDown = 0x300, TextEditing = 0x302, TextInput, MouseMotion = 0x400, MouseDown, MouseUp, MouseWheel }
+
+    [StructLayout(LayoutKind.Explicit, Size = 56)]
+    public struct Event
+    {
+        [FieldOffset(0)] public Kind Kind;
+        [FieldOffset(12)] fixed byte text[32];
+        [FieldOffset(13)] public byte Repeat;
+        [FieldOffset(16)] public byte Button;
+        [FieldOffset(20)] public int KeyCode;
+        [FieldOffset(24)] public ushort Modifiers;
+        [FieldOffset(20)] public int X;
+        [FieldOffset(24)] public int Y;
+        [FieldOffset(20)] public int WheelY;
+
+        public string Text
+        {
+            get
+            {
+                fixed (byte* start = text)
+                    return Marshal.PtrToStringUTF8((nint)start) ?? "";
+            }
+        }
+    }
+
+    static Sdl()
+    {
+        var file = OperatingSystem.IsWindows() ? "SDL2.dll" : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" : "libSDL2-2.0.so.0";
+        NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, (name, assembly, paths) => name == Library ? NativeLibrary.Load(file, assembly, paths) : 0);
+    }
+
+    public static ConcurrentQueue<Event> Events { get; } = [];
+
+    public static void Listen()
+    {
+        SDL_SetHint(Utf8("SDL_IME_SHOW_UI"), Utf8("1"));
+        SDL_SetHint(Utf8("SDL_MOUSE_FOCUS_CLICKTHROUGH"), Utf8("1"));
+        SDL_AddEventWatch(&Watch, 0);
+        SDL_StopTextInput();
+    }
+
+    /// <summary>Takes text for a field at these pixels, or none: an input method must not swallow the keys that steer.</summary>
+    public static void TakeText(Xna.Rectangle? field)
+    {
+        if (field is not { } area)
+        {
+            SDL_StopTextInput();
+            return;
+        }
+        SDL_SetTextInputRect(&area);
+        SDL_StartTextInput();
+    }
+
+    public static string ReadClipboard()
+    {
+        var text = SDL_GetClipboardText();
+        var copy = Marshal.PtrToStringUTF8(text) ?? "";
+        SDL_free(text);
+        return copy;
+    }
+
+    public static void WriteClipboard(string text) => SDL_SetClipboardText(Utf8(text));
+
+    /// <summary>Tells of something that keeps the game from starting.</summary>
+    public static void ShowMessage(string text) => SDL_ShowSimpleMessageBox(0x10, Utf8("Halvex"), Utf8(text), 0);
+
+    [DllImport(Library, EntryPoint = "SDL_SetWindowMinimumSize")]
+    public static extern void SetMinimumSize(nint window, int width, int height);
+
+    [UnmanagedCallersOnly]
+    static int Watch(nint state, Event* what)
+    {
+        if (what->Kind is >= Kind.KeyDown and <= Kind.MouseWheel)
+            Events.Enqueue(*what);
+        return 0;
+    }
+
+    static byte[] Utf8(string text) => Encoding.UTF8.GetBytes(text + '\0');
+
+    [DllImport(Library)] static extern void SDL_AddEventWatch(delegate* unmanaged<nint, Event*, int> watch, nint state);
+    [DllImport(Library)] static extern void SDL_StartTextInput();
+    [DllImport(Library)] static extern void SDL_StopTextInput();
+    [DllImport(Library)] static extern void SDL_SetTextInputRect(Xna.Rectangle* area);
+    [DllImport(Library)] static extern nint SDL_GetClipboardText();
+    [DllImport(Library)] static extern void SDL_free(nint memory);
+    [DllImport(Library)] static extern void SDL_SetHint(byte[] name, byte[] value);
+    [DllImport(Library)] static extern void SDL_SetClipboardText(byte[] text);
+    [DllImport(Library)] static extern void SDL_ShowSimpleMessageBox(uint flags, byte[] title, byte[] text, nint window);
+}

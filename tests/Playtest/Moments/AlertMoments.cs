@@ -1,0 +1,32 @@
+namespace Halvex.Tests;
+
+static class AlertMoments
+{
+    static AlertManager Alert => HalvexManager.instance.alertManager;
+
+    [Moment]
+    public static void Messages(Playtest game)
+    {
+        game.EnterMenu();
+        Alert.ShowAlertType(RtAlertInfo.UnlockLimit);
+        game.Picture("tip");
+
+        Alert.ShowConfirmContent("花费<color=#00ffffff>120</color>钻石，换取一日的体力吗？换来的体力不会过期，也不受上限所限。");
+        game.Press(Key.Right);
+        game.Picture("question");
+    }
+
+    [Moment]
+    public static void Rewards(Playtest game)
+    {
+        game.EnterMenu();
+        Alert.ShowAitemListDesc(ItemIds.Diamonds, 20);
+        game.Picture("one");
+
+        Alert.ShowAitemListDesc([.. Enumerable.Range(0, 14).Select(i => new PlayerItemInfo(30016 + 4 * i, 1 << 2 * i))]);
+        game.Picture("many", settle: 3.5f);
+
+        game.Click(game.Shown<EnchantPrefabInfo>().Last().Select);
+        game.Picture("described");
+    }
+}
