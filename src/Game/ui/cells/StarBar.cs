@@ -1,0 +1,57 @@
+namespace Halvex;
+
+/// <summary>A rating of five places: first gold stars, and after the fifth, spirit flames.</summary>
+public class StarBar : Component
+{
+    const int Places = 5, FirstFlameOfHero = 9, Hues = 8;
+    const float FlickerPeriod = 0.1f;
+
+    static readonly Vector2 StarSize = new(20, 20), FlameSize = new Vector2(32, 64) * 0.6f;
+
+    /// <summary>The marks that are earned and, where the bar has them, the empty places under those.</summary>
+    public Image[] Starts;
+
+    int colorindex;
+
+    /// <summary>How many marks are earned, and of which kind.</summary>
+    public (int Count, bool Flames) Marks { get; private set; }
+
+    /// <summary>The level of a card or the stars of a piece: the sixth is the first flame.</summary>
+    public void ShowLevel(int level) => Show(level > Places ? level - Places : level, flames: level > Places, flickering: level > Places);
+
+    /// <summary>A hero keeps five stars up to the seventh; the eighth opens the places for flames.</summary>
+    public void ShowHero(int star)
+    {
+        var flames = star >= FirstFlameOfHero - 1;
+        Show(flames ? star - FirstFlameOfHero + 1 : star, flames, flickering: star >= FirstFlameOfHero);
+    }
+
+    public void Hide()
+    {
+        Cancel(ChangeImage);
+        (sceneObject.active, Marks) = (false, default);
+    }
+
+    void Show(int count, bool flames, bool flickering)
+    {
+        Cancel(ChangeImage);
+        (sceneObject.active, Marks, colorindex) = (true, (Math.Clamp(count, 0, Places), flames), 0);
+
+        var mark = flames ? FlameSize : StarSize;
+        sceneObject.size = mark with { X = mark.X * (Starts.Length > 1 ? Places : Marks.Count) };
+        foreach (var (index, row) in Starts.Index())
+            (row.tileSize, row.sceneObject.size) = (mark, mark with { X = mark.X * (index == 0 ? Marks.Count : Places) });
+
+        ShowSprite(flames ? "soul_0" : "jinengdengji");
+        if (flickering)
+            Repeat(FlickerPeriod, ChangeImage, realTime: true);
+    }
+
+    void ChangeImage() => ShowSprite($"soul_{colorindex++ % Hues}");
+
+    void ShowSprite(string name)
+    {
+        foreach (var row in Starts)
+            row.sprite = HalvexManager.instance.gameresource.Skill.LoadImage(name);
+    }
+}
