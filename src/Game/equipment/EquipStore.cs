@@ -31,8 +31,8 @@ public sealed class EquipStore(HalvexData tables, Preferences saves, Func<int, i
             return playerequipindex;
 
         var row = tables.getEquipItemInfo(equipid);
-        var index = ++playerequipindex;
-        pieces[index] = new() { equipindex = index, itemid = drawForPart(row.part), level = 1, star = row.star, levelmax = LevelsPerStar * row.star };
+        var (index, kind) = (++playerequipindex, drawForPart(row.part));
+        pieces[index] = new() { equipindex = index, itemid = kind, level = 1, star = row.star, levelmax = LevelsPerStar * row.star };
         SaveEquipList();
         return index;
     }
@@ -64,7 +64,8 @@ public sealed class EquipStore(HalvexData tables, Preferences saves, Func<int, i
     public EquipTemplate? GetPlayerEquipAItem(int equipindex) => pieces.ContainsKey(equipindex) ? new(GetPlayerEquip(equipindex)) : null;
 
     /// <summary>What an entry in a hero's list stands for: an owned piece, or in old saves just a row of the table.</summary>
-    public EquipInfo PieceOf(PlayerEquipInfo entry) => entry.equipidx != 0 ? GetPlayerEquip(entry.equipidx) : tables.getEquipItemInfo(entry.equipid);
+    public EquipInfo PieceOf(PlayerEquipInfo entry) =>
+        entry.equipidx != 0 ? GetPlayerEquip(entry.equipidx) : tables.getEquipItemInfo(entry.equipid);
 
     // Old saves know neither the level cap nor the skill.
     PlayerEquipItemInfo Completed(PlayerEquipItemInfo piece) => piece with

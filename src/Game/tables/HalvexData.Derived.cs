@@ -50,13 +50,14 @@ public partial class HalvexData
     public List<PlayerItemInfo> GetClimbFinishReward(ClimbTowerRewardInfo row, bool finish)
     {
         var rewards = NonZero(
-            new(Silver, row.finishslilver), new(TowerItem1, row.finishitem1), new(TowerItem2, row.finishitem2), new(TowerItem3, row.finishitem3));
+            new(Silver, row.finishslilver), new(TowerItem1, row.finishitem1),
+            new(TowerItem2, row.finishitem2), new(TowerItem3, row.finishitem3));
         if (!finish || row.idx == 0)
             return rewards;
 
         rewards.AddRange(NonZero(
-            new(Silver, row.rewardslilver), new(TowerItem1, row.rewarditem1), new(TowerItem2, row.rewarditem2), new(TowerItem3, row.rewarditem3),
-            new(TowerItem4, row.rewarditem4)));
+            new(Silver, row.rewardslilver), new(TowerItem1, row.rewarditem1),
+            new(TowerItem2, row.rewarditem2), new(TowerItem3, row.rewarditem3), new(TowerItem4, row.rewarditem4)));
         LimitRewardEarned?.Invoke(row.limitreward);
         return rewards;
     }

@@ -66,7 +66,8 @@ public class StoreTests
     [Fact]
     public void A_worn_piece_of_an_old_save_is_completed()
     {
-        saves.SetString("playerequiplist", """{"euiqpindex":1005,"list":[{"equipindex":1001,"itemid":53,"star":3,"equipplayerid":105},{"itemid":53}]}""");
+        saves.SetString("playerequiplist",
+            """{"euiqpindex":1005,"list":[{"equipindex":1001,"itemid":53,"star":3,"equipplayerid":105},{"itemid":53}]}""");
         var store = Equipment();
 
         Assert.Equal(0, store.InitEquipList());
@@ -77,7 +78,7 @@ public class StoreTests
     public void Tower_equipment_strengthens_its_slot_and_mastery_everybody()
     {
         var tower = new TowerEquipStore(SmallTables.Of(
-            ("climbtowerequipmakeitem", [new ClimbTowerEquipMakeItemInfo { idx = 1, lv = 1, part = 3, baseatk = 100, addatk = 10, basehp = 999 }]),
+            ("climbtowerequipmakeitem", [new ClimbTowerEquipMakeItemInfo { idx = 1, lv = 1, part = 3, baseatk = 100, addatk = 10 }]),
             ("climbtowerequiprefineitem", [new ClimbTowerEquipRefineItemInfo { idx = 1, lv = 2, part = 3, totaladd = 50, atk = 2 }]),
             ("climbtowerequipawakeitem", [new ClimbTowerEquipAwakeItemInfo { idx = 1, lv = 1, part = 3, addhp = 7, atkp = 5, ignoredef = 9 }]),
             ("climbtowerequippart", [new ClimbTowerEquipPartAddInfo { idx = 1, lv = 2, type = 2, def = 40 }])), saves);
@@ -97,6 +98,7 @@ public class StoreTests
     }
 
     EquipStore Equipment() => new(
-        SmallTables.Of(("equipinfo", [new EquipInfo { id = 50, part = 3, star = 2 }, new EquipInfo { id = 53, atk = 9, hit = 3, changenum = 4, buffid = 6 }])),
+        SmallTables.Of(("equipinfo", [new EquipInfo { id = 50, part = 3, star = 2 },
+            new EquipInfo { id = 53, atk = 9, hit = 3, changenum = 4, buffid = 6 }])),
         saves, drawForPart: part => 50 + part);
 }

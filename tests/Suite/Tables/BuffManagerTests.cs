@@ -8,7 +8,8 @@ public class BuffManagerTests
     public void Each_value_is_rounded_by_itself()
     {
         Assert.Equal("HPAddP 7", Show(buffs.GetValue([new() { bufftype = 1, buffvalue = 2.2f }, new() { bufftype = 1, buffvalue = 3.1f }])));
-        Assert.Equal("AllHpToAtk 5", Show(buffs.GetArrowSkillBuff([new() { bufftype = 46, buffvalue = 2.9f }, new() { bufftype = 46, buffvalue = 3.9f }])));
+        Assert.Equal("AllHpToAtk 5",
+            Show(buffs.GetArrowSkillBuff([new() { bufftype = 46, buffvalue = 2.9f }, new() { bufftype = 46, buffvalue = 3.9f }])));
         Assert.Equal("mpreqpre -2", Show(buffs.GetRouletteSkillBufflBuff([new() { bufftype = 30, buffvalue = -1.5f }])));
         Assert.Equal("", Show(buffs.GetValue(null)));
     }
@@ -22,7 +23,8 @@ public class BuffManagerTests
     [InlineData("WithoutShieldAngrySkillAddBuff 5, DamageSplitTeamPlayer 5, AddAtkPlayerNormalAtkDamage 5", 163, 165, 187)]
     [InlineData("", -1, 0, 164, 188)]
     public void Fight_codes(string expected, params int[] codes) =>
-        Assert.Equal(expected, Show(buffs.GetFightBuffValue([.. codes.Select(code => new FightBuffValueInfo { bufftype = code, buffvalue = 5 })])));
+        Assert.Equal(expected,
+            Show(buffs.GetFightBuffValue([.. codes.Select(code => new FightBuffValueInfo { bufftype = code, buffvalue = 5 })])));
 
     [Fact]
     public void A_clone_shares_nothing()

@@ -31,7 +31,10 @@ public class DerivedValueTests
     {
         var (data, offer) = (new HalvexData(), 0);
         data.LimitRewardEarned += id => offer = id;
-        var row = new ClimbTowerRewardInfo { idx = idx, finishslilver = 5, finishitem2 = 2, rewardslilver = 7, rewarditem4 = 1, limitreward = 33 };
+        var row = new ClimbTowerRewardInfo
+        {
+            idx = idx, finishslilver = 5, finishitem2 = 2, rewardslilver = 7, rewarditem4 = 1, limitreward = 33,
+        };
 
         Assert.Equal((expected, expectedOffer), (Show(data.GetClimbFinishReward(row, first)), offer));
     }
@@ -55,7 +58,8 @@ public class DerivedValueTests
     [InlineData("1001,2;;abc;1002,3,9", "1001/2 L30 Q2 S6, 1002/3 L30 Q2 S6")]
     public void Enemies_of_a_floor(string herolist, string expected)
     {
-        var data = SmallTables.Of(("climbtowerinfo", [new ClimbTowerInfo { idx = 1, herolist = herolist, lv = 30, quality = 2.9f, star = 6.5f }]));
+        var data = SmallTables.Of(
+            ("climbtowerinfo", [new ClimbTowerInfo { idx = 1, herolist = herolist, lv = 30, quality = 2.9f, star = 6.5f }]));
 
         Assert.Equal(expected, Show(data.GetClimbTowerHeroInfos(0)));
     }

@@ -38,7 +38,8 @@ public class LookupTests
     public void The_first_range_that_holds_a_level_wins(int level, int record, int offline)
     {
         var data = Of(
-            ("recordslvbaseinfo", [new RecordBasicItemInfo { idx = 1, lvmin = 1, lvmax = 10 }, new RecordBasicItemInfo { idx = 2, lvmin = 10, lvmax = 20 }]),
+            ("recordslvbaseinfo", [new RecordBasicItemInfo { idx = 1, lvmin = 1, lvmax = 10 },
+                new RecordBasicItemInfo { idx = 2, lvmin = 10, lvmax = 20 }]),
             ("playerofflinereward", [new PlayerOffLineRewardInfo { idx = 1, levelmin = 1, levelmax = 10 },
                 new PlayerOffLineRewardInfo { idx = 2, levelmin = 10, levelmax = 20 }]));
 
@@ -49,9 +50,10 @@ public class LookupTests
     public void Filters()
     {
         var data = Of(
-            ("playerinfo", [new PlayerBaseInfo { id = 3, quality = 3, group = 3, open = 1 }, new PlayerBaseInfo { id = 2, quality = 3, group = 1 },
-                new PlayerBaseInfo { id = 4, quality = 4, group = 3 }]),
-            ("equipinfo", [new EquipInfo { id = 5, lastid = 9 }, new EquipInfo { id = 6, lastid = 9 }, new EquipInfo { id = 7, lastid = 8, open = 1 }]));
+            ("playerinfo", [new PlayerBaseInfo { id = 3, quality = 3, group = 3, open = 1 },
+                new PlayerBaseInfo { id = 2, quality = 3, group = 1 }, new PlayerBaseInfo { id = 4, quality = 4, group = 3 }]),
+            ("equipinfo", [new EquipInfo { id = 5, lastid = 9 }, new EquipInfo { id = 6, lastid = 9 },
+                new EquipInfo { id = 7, lastid = 8, open = 1 }]));
 
         Assert.Equal([3, 2], data.getPlayerBaseInfoList(HeroSelectPlayer.GroupType.All, 3).Select(hero => hero.id));
         Assert.Equal([3], data.getPlayerBaseInfoList(HeroSelectPlayer.GroupType.Wu, 3).Select(hero => hero.id));
@@ -80,6 +82,7 @@ public class LookupTests
         template.SetPlayerEquipInfo(new() { id = 6, num = 7, level = 12, levelMax = 20, equipindex = 1001, equipskillid = 8, skilllevel = 3 });
 
         Assert.Equal(new() { id = 6, num = 2, changenum = 4, level = 12, levelMax = 20, equipindex = 1001 }, template.GetItemInfo());
-        Assert.Equal(new() { equipindex = 1001, itemid = 6, itemcount = 2, level = 12, levelmax = 20, skillid = 8 }, template.GetPlayerEquipItemInfo());
+        Assert.Equal(new() { equipindex = 1001, itemid = 6, itemcount = 2, level = 12, levelmax = 20, skillid = 8 },
+            template.GetPlayerEquipItemInfo());
     }
 }

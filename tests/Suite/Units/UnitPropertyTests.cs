@@ -7,7 +7,10 @@ public class UnitPropertyTests
     [Fact]
     public void Stats_are_read_with_the_buffs_on_top()
     {
-        var unit = Unit(new() { AtkAddP = 10, LuanJinTuo = 5, TechniqueAddP = 2, DamageAdd = 3, AngerDamageAdd = 10, AngerSkillDamageRemitDefDouble = 4 });
+        var unit = Unit(new()
+        {
+            AtkAddP = 10, LuanJinTuo = 5, TechniqueAddP = 2, DamageAdd = 3, AngerDamageAdd = 10, AngerSkillDamageRemitDefDouble = 4,
+        });
         unit.equipbuffAddInfo = new() { TechniqueAddP = 1 };
         (unit.PlayerATK, unit.PlayerTechnique, unit.PlayerAngryMax, unit.PlayerAngry, unit.PlayerProType) = (101, 41, 100, 55, 4);
 

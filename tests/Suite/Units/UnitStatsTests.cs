@@ -86,7 +86,8 @@ public class UnitStatsTests
     public void An_enemy_gets_the_fights_bonus_and_nothing_of_the_players(GameType type, int attack)
     {
         leader.Backing = new() { SublimationLevel = 2, Album = new() { atk = 50 } };
-        var unit = new PlayerInfo(new Battle(Tables, leader) { Type = type, Difficulty = 1, EnemyDefence = 12, ModeBonus = _ => Tables.getMapEnemyAddInfo(2) });
+        var bonus = Tables.getMapEnemyAddInfo(2);
+        var unit = new PlayerInfo(new Battle(Tables, leader) { Type = type, Difficulty = 1, EnemyDefence = 12, ModeBonus = _ => bonus });
 
         unit.UpdateUI(Hero with { Type = 1, quality = 1, equiplist = [new() { equipid = 50 }] });
 
@@ -100,7 +101,8 @@ public class UnitStatsTests
     [InlineData(GameType.Normal, 1000, 1000)]
     public void Wounds_from_a_city_fight_heal_with_time(GameType type, long since, int expected)
     {
-        var unit = new PlayerInfo(new Battle(Tables, leader) { Type = type, Wounded = [new() { herouuid = 101, recovervalue = 40, recovertime = since }] });
+        var wound = new CityRecoverInfo { herouuid = 101, recovervalue = 40, recovertime = since };
+        var unit = new PlayerInfo(new Battle(Tables, leader) { Type = type, Wounded = [wound] });
 
         unit.UpdateUI(Hero);
 

@@ -53,7 +53,8 @@ public partial class PlayerInfo
     static IEnumerable<PlayerInfo> Strongest(IEnumerable<PlayerInfo> units) =>
         units.Where(unit => unit.PlayerATK > 0).OrderByDescending(unit => unit.PlayerATK).Take(1);
 
-    static PlayerInfo? Living(IEnumerable<PlayerInfo> units, int heroId) => units.LastOrDefault(unit => unit.PlayerId == heroId && unit.PlayerHP > 0);
+    static PlayerInfo? Living(IEnumerable<PlayerInfo> units, int heroId) =>
+        units.LastOrDefault(unit => unit.PlayerId == heroId && unit.PlayerHP > 0);
 
     static void GiveEach(List<PlayerInfo> units, int buff, int times)
     {

@@ -15,11 +15,14 @@ public sealed class AlbumStore(HalvexData tables, Preferences saves)
         foreach (var scroll in saves.GetDocument<PlayerPictureScrollList>(Key)?.list ?? [])
             scrolls.TryAdd(scroll.heroid, scroll);
         foreach (var row in tables.getPictureScrollList())
-            scrolls.TryAdd(row.heroid, new() { heroid = row.heroid, quality = tables.getPlayerBaseInfo(row.heroid).quality, picidx = row.basicid });
+            scrolls.TryAdd(row.heroid, Uncollected(row));
 
         saves.SetDocument(Key, new PlayerPictureScrollList { list = [.. scrolls.Values] });
         playerPictureScrollAddInfo = SumBonus();
     }
+
+    PlayerPictureScrollInfo Uncollected(PictureScrollList row) =>
+        new() { heroid = row.heroid, quality = tables.getPlayerBaseInfo(row.heroid).quality, picidx = row.basicid };
 
     PlayerPictureScrollAddInfo SumBonus()
     {

@@ -15,11 +15,13 @@ public sealed class RecordStore(HalvexData tables, Preferences saves)
         foreach (var record in saves.GetDocument<PlayerRecordList>(Key)?.list ?? [])
             records.TryAdd(record.recordidx, record);
         foreach (var row in tables.getRecordInfoList())
-            records[row.idx] = UpToDate(records.GetValueOrDefault(row.idx, new() { recordidx = row.idx, skillid = row.skillid, herolist = [] }), row);
+            records[row.idx] = UpToDate(records.GetValueOrDefault(row.idx, Untouched(row)), row);
 
         saves.SetDocument(Key, new PlayerRecordList { list = [.. records.Values] });
         playerRecordAddInfo = SumBonus();
     }
+
+    static PlayerRecordInfo Untouched(RecordInfo row) => new() { recordidx = row.idx, skillid = row.skillid, herolist = [] };
 
     // The table may have changed since the save: its cap holds, and its new heroes join at level 0.
     static PlayerRecordInfo UpToDate(PlayerRecordInfo record, RecordInfo row)

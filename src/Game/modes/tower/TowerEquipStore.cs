@@ -13,7 +13,8 @@ public sealed class TowerEquipStore(HalvexData tables, Preferences saves)
 
     public void Load()
     {
-        saved = saves.GetDocument<PlayerClimbTowerEquipList>(Key) ?? new() { equiplist = [.. Enumerable.Range(0, Slots * Parts).Select(Unmade)] };
+        saved = saves.GetDocument<PlayerClimbTowerEquipList>(Key)
+            ?? new() { equiplist = [.. Enumerable.Range(0, Slots * Parts).Select(Unmade)] };
         if (saved.equipmasterlist is [])
             saved.equipmasterlist = [.. Enumerable.Range(0, Slots).Select(slot => new PlayerClimbTowerEquipMasterInfo { idx = slot })];
         saved.equipmasterlist = Array.ConvertAll(saved.equipmasterlist, CaughtUp);
