@@ -28,9 +28,6 @@ public sealed class Battle(HalvexData tables, ILeader leader)
     public List<PlayerInfo> Playerlist { get; } = [];
     public List<PlayerInfo> EnemyList { get; } = [];
 
-    /// <summary>All that the player's units have gained here.</summary>
-    public int Experience { get; set; }
-
     public IReadOnlyList<PlayerInfo> TeamOf(PlayerType side) =>
         side switch { PlayerType.Player => Playerlist, PlayerType.Enemy => EnemyList, _ => [] };
 

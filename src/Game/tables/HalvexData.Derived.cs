@@ -4,7 +4,7 @@ namespace Halvex;
 public partial class HalvexData
 {
     const int TopQuality = 5, TopStar = 13, TopLevel = 120;
-    const int Silver = 20001, TowerItem1 = 20069, TowerItem2 = 20070, TowerItem3 = 20071, TowerItem4 = 20072;
+    const int TowerItem1 = 20069, TowerItem2 = 20070, TowerItem3 = 20071, TowerItem4 = 20072;
 
     /// <summary>A first victory in the tower or over a city opens the limited offer with this id; 0 is none.</summary>
     public event Action<int>? LimitRewardEarned;
@@ -50,13 +50,13 @@ public partial class HalvexData
     public List<PlayerItemInfo> GetClimbFinishReward(ClimbTowerRewardInfo row, bool finish)
     {
         var rewards = NonZero(
-            new(Silver, row.finishslilver), new(TowerItem1, row.finishitem1),
+            new(ItemIds.Silver, row.finishslilver), new(TowerItem1, row.finishitem1),
             new(TowerItem2, row.finishitem2), new(TowerItem3, row.finishitem3));
         if (!finish || row.idx == 0)
             return rewards;
 
         rewards.AddRange(NonZero(
-            new(Silver, row.rewardslilver), new(TowerItem1, row.rewarditem1),
+            new(ItemIds.Silver, row.rewardslilver), new(TowerItem1, row.rewarditem1),
             new(TowerItem2, row.rewarditem2), new(TowerItem3, row.rewarditem3), new(TowerItem4, row.rewarditem4)));
         LimitRewardEarned?.Invoke(row.limitreward);
         return rewards;
@@ -65,7 +65,7 @@ public partial class HalvexData
     /// <summary>What has gathered in so many minutes.</summary>
     public List<PlayerItemInfo> GetClimbTimeReward(ClimbTowerRewardInfo row, int timemin)
     {
-        var rewards = NonZero(new(Silver, row.minslilver), new(TowerItem1, row.minitem1), new(TowerItem2, row.minitem2))
+        var rewards = NonZero(new(ItemIds.Silver, row.minslilver), new(TowerItem1, row.minitem1), new(TowerItem2, row.minitem2))
             .ConvertAll(rate => rate with { itemcount = rate.itemcount * timemin });
         var rare = (int)MathF.Floor(row.minitem3 * timemin);
         if (rare >= 1)

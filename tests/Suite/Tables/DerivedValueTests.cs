@@ -33,7 +33,12 @@ public class DerivedValueTests
         data.LimitRewardEarned += id => offer = id;
         var row = new ClimbTowerRewardInfo
         {
-            idx = idx, finishslilver = 5, finishitem2 = 2, rewardslilver = 7, rewarditem4 = 1, limitreward = 33,
+            idx = idx,
+            finishslilver = 5,
+            finishitem2 = 2,
+            rewardslilver = 7,
+            rewarditem4 = 1,
+            limitreward = 33,
         };
 
         Assert.Equal((expected, expectedOffer), (Show(data.GetClimbFinishReward(row, first)), offer));

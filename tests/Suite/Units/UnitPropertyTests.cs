@@ -9,7 +9,12 @@ public class UnitPropertyTests
     {
         var unit = Unit(new()
         {
-            AtkAddP = 10, LuanJinTuo = 5, TechniqueAddP = 2, DamageAdd = 3, AngerDamageAdd = 10, AngerSkillDamageRemitDefDouble = 4,
+            AtkAddP = 10,
+            LuanJinTuo = 5,
+            TechniqueAddP = 2,
+            DamageAdd = 3,
+            AngerDamageAdd = 10,
+            AngerSkillDamageRemitDefDouble = 4,
         });
         unit.equipbuffAddInfo = new() { TechniqueAddP = 1 };
         (unit.PlayerATK, unit.PlayerTechnique, unit.PlayerAngryMax, unit.PlayerAngry, unit.PlayerProType) = (101, 41, 100, 55, 4);
@@ -68,12 +73,12 @@ public class UnitPropertyTests
     [InlineData(PlayerType.Player, true, 5, 15)]
     [InlineData(PlayerType.Player, false, -5, 0)]
     [InlineData(PlayerType.Friend, false, 5, 0)]
-    public void Experience_goes_to_the_unit_the_leader_and_the_battle(PlayerType side, bool doubled, int written, int gain)
+    public void Experience_goes_to_the_unit_and_the_leader(PlayerType side, bool doubled, int written, int gain)
     {
         var leader = new TestLeader { HasDoubleExperience = doubled };
         var battle = new Battle(new(), leader);
         var unit = new PlayerInfo(battle) { PlayerMoveType = side, enemyAddInfo = new() { expadd = 1.5f }, PlayerEXP = written };
 
-        Assert.Equal((gain, gain, gain), (unit.PlayerEXP, leader.Experience, battle.Experience));
+        Assert.Equal((gain, gain), (unit.PlayerEXP, leader.Experience));
     }
 }

@@ -43,6 +43,9 @@ public partial class PlayerInfo(Battle battle)
 
     int _playerangry, _playerexp, _playerlasthpp;
 
+    /// <summary>A unit of the player's that stands alone, as in the archery battle.</summary>
+    public PlayerInfo(HalvexManager game) : this(new Battle(game.gamedata, new Leader(game))) { }
+
     HalvexData Tables => battle.Tables;
     FightBuffAddInfo Buffs => fightbuffAddInfo;
     EquipBuffAddInfo Gear => equipbuffAddInfo;
@@ -128,7 +131,6 @@ public partial class PlayerInfo(Battle battle)
             var gain = Percent.Up(enemyAddInfo.expadd * ((value - _playerexp) * (battle.Leader.HasDoubleExperience ? 2 : 1)));
             _playerexp += gain;
             battle.Leader.AddExp(gain);
-            battle.Experience += gain;
         }
     }
 

@@ -3,11 +3,23 @@ namespace Halvex;
 /// <summary>What the player has collected besides heroes and items.</summary>
 public sealed class Collections(HalvexManager game)
 {
+    /// <summary>The hero of the archery battle, whom every player owns.</summary>
+    public const int LeaderHeroId = 149;
+
     public readonly EquipStore Equipment = new(game.gamedata, World.Preferences, part => game.mainCityManager.LotteryEquipSkillId(part));
+    public readonly SublimationStore Sublimation = new(World.Preferences);
+    public readonly TowerEquipStore TowerEquipment = new(game.gamedata, World.Preferences);
+    public readonly AlbumStore Album = new(game.gamedata, World.Preferences);
+    public readonly RecordStore Records = new(game.gamedata, World.Preferences);
 
     public void Init()
     {
         if (Equipment.InitEquipList() is > 0 and var melted)
             game.Items.AddItem(ItemIds.ForgeMaterial, melted);
+        game.playermanager.AddPlayerInfo(LeaderHeroId);
+        Sublimation.Load();
+        TowerEquipment.Load();
+        Album.Load();
+        Records.Load();
     }
 }

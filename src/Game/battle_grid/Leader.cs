@@ -1,0 +1,32 @@
+namespace Halvex;
+
+/// <summary>The player of the running game: his account, his roster and his collections.</summary>
+sealed class Leader(HalvexManager game) : ILeader
+{
+    public long Now => Util.GetTimeStampSecond();
+    public bool HasDoubleExperience => game.Role.eXPTime > Now;
+
+    public void AddExp(int exp)
+    {
+        game.Role.AddExp(exp);
+        game.AddMapExp(exp);
+    }
+
+    public HeroBacking BackingOf(int uuid, int citySlot)
+    {
+        var (hero, owned) = (game.playermanager.GetPlayerInfo(uuid), game.Collections);
+        var towerTeam = game.Menu.stageManager.climbTowerManager.playerClimbTowerInfo.list;
+        var towerSlot = Array.Find(towerTeam, place => place.herouuid == uuid && place.idx != -1)?.idx ?? citySlot;
+        return new()
+        {
+            Hero = hero,
+            Worn = Array.ConvertAll(hero.equiplist, owned.Equipment.PieceOf),
+            OwnsHero = game.playermanager.CheckHeroId,
+            SublimationLevel = owned.Sublimation.playercomposeInfo.lv,
+            Album = owned.Album.playerPictureScrollAddInfo,
+            Records = owned.Records.playerRecordAddInfo,
+            TowerMastery = owned.TowerEquipment.playerClimbEquipMasterAddInfo,
+            TowerSlot = owned.TowerEquipment.BonusOf(towerSlot),
+        };
+    }
+}
