@@ -29,6 +29,13 @@ public sealed partial class Playtest
         RunUntil(() => CanClick("Start"));
     }
 
+    /// <summary>Runs no faster than the wall clock, for what must come over a socket.</summary>
+    public void Await(Func<bool> done, float seconds = 15) => RunUntil(() =>
+    {
+        Thread.Sleep(TimeSpan.FromSeconds(Clock.FrameLength));
+        return done();
+    }, seconds);
+
     public void EnterMenu()
     {
         EnterTitle();

@@ -18,6 +18,7 @@ public partial class HalvexManager
     /// <summary>All that needs no downloaded table. The answers to its requests come on later frames.</summary>
     protected override void OnCreate() => Starting(() =>
     {
+        (netCallback, cmd) = (new(), new(this));
         web = new(servers, GetDeviceId());
         resourcesMgr = new(traceMgr);
         loadingMgr = new(resourcesMgr, web, traceMgr)
@@ -62,6 +63,7 @@ public partial class HalvexManager
         LoadTables();
         playermanager.Init();
         CheckVersion();
+        netMgr.Connect();
     });
 
     void LoadTables()

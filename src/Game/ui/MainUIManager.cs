@@ -10,6 +10,7 @@ public partial class MainUIManager : ManagerBase
     public readonly GameShopManager shopManager = new(Game);
     public readonly HalvexTaskManager taskManager = new(Game);
     public readonly StageManager stageManager = new();
+    public readonly LongBoatManager longBoatManager = new();
 
     /// <summary>The order is fixed: a feature may rely on those before it.</summary>
     public void Init()

@@ -4,6 +4,9 @@ namespace Halvex;
 public class HXData(HalvexManager game)
 {
     public readonly HXDataRole hXDataRole = new(game);
+    public readonly HXDataMail hXDataMail = new();
+    public readonly HXDataBid hXDataBid = new();
+    public readonly HXDataLongBoat hXDataLongBoat = new();
 
     public void Init() => hXDataRole.Init();
 }

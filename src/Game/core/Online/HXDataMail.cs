@@ -1,0 +1,37 @@
+using Halvex.Net;
+using static Halvex.Net.QNDLL;
+
+namespace Halvex;
+
+public static partial class HalvexStruct
+{
+    public enum MailStatus { NotRead, Read, GetAttachment }
+}
+
+/// <summary>The mails that the game server has told of in this run, in the order of telling.</summary>
+public class HXDataMail
+{
+    readonly OrderedDictionary<int, MailHead> listmail = [];
+
+    public void SaveMailList(SC_MailList reply)
+    {
+        listmail.Clear();
+        Array.ForEach(reply.list, AddMailList);
+    }
+
+    public void AddMailList(MailHead mail) => listmail[mail.mailId] = mail;
+
+    public void SetMailStatus(int[] ids, MailStatus status)
+    {
+        foreach (var id in ids.Where(listmail.ContainsKey))
+            listmail[id] = listmail[id] with { status = (sbyte)status };
+    }
+
+    public void RemoveMailList(int[] ids) => Array.ForEach(ids, id => listmail.Remove(id));
+
+    public List<MailHead> GetMailList() => [.. listmail.Values];
+
+    public MailHead? GetMailHead(int id) => listmail.GetValueOrDefault(id);
+
+    public int[] GetMailListId() => [.. listmail.Keys];
+}

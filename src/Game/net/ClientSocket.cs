@@ -1,0 +1,84 @@
+using System.Net.Sockets;
+using Halvex.Net;
+using static Halvex.NetService;
+
+namespace Halvex;
+
+/// <summary>One TCP connection, used once. It connects and listens away from the game's thread, and none of its methods ever waits.</summary>
+public sealed class ClientSocket(string host, int port)
+{
+    static readonly TimeSpan TimeToConnect = TimeSpan.FromSeconds(5);
+
+    readonly Socket socket = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+    volatile bool connected, stopped;
+    volatile string? failure;
+
+    public bool IsConnectionSuccessful => connected;
+
+    /// <summary>The first thing that went wrong, after which the connection is of no more use. Empty while all is well.</summary>
+    public string SocketError => failure ?? "";
+
+    /// <param name="receiver">Gets each frame, on another thread. If it throws, the connection has failed.</param>
+    public void ConnectToServer(Action<byte[]> receiver) => Task.Run(async () =>
+    {
+        if (await Connect())
+            await Listening(receiver);
+    });
+
+    /// <summary>Whether the connection took the frame.</summary>
+    public bool Send(byte[] frame)
+    {
+        if (!connected || stopped || failure != null)
+            return false;
+
+        // When the system has no room for it, the server has long stopped reading.
+        if (socket.Send(frame, SocketFlags.None, out var outcome) == frame.Length)
+            return true;
+        Fail(WriteFailure, $"发送数据发生异常{outcome}");
+        return false;
+    }
+
+    public void DownConnect()
+    {
+        stopped = true;
+        socket.Dispose();
+    }
+
+    async Task<bool> Connect()
+    {
+        try
+        {
+            using var patience = new CancellationTokenSource(TimeToConnect);
+            await socket.ConnectAsync(host, port, patience.Token);
+            socket.Blocking = false;
+            tools.DebugLog("Connect Server Successed!");
+            connected = true;
+        }
+        catch (Exception error)
+        {
+            Fail(WhyNotConnected(error), "与服务器连接失败，原因:" + error.Message);
+        }
+        return connected;
+    }
+
+    async Task Listening(Action<byte[]> receiver)
+    {
+        var reason = "the server hung up";
+        try
+        {
+            await foreach (var frame in __Buffer.Frames(chunk => socket.ReceiveAsync(chunk)))
+                receiver(frame);
+        }
+        catch (Exception error)
+        {
+            reason = error.Message;
+        }
+        Fail(ReadFailure, "Socket receive data failure, Reason:" + reason);
+    }
+
+    void Fail(string text, string detail)
+    {
+        if (!stopped && Interlocked.CompareExchange(ref failure, text, null) == null)
+            tools.DebugLog(detail);
+    }
+}

@@ -1,0 +1,35 @@
+using Halvex.Net;
+
+namespace Halvex;
+
+// The older command layer, made for a login server of its own. The game's session never passes through it.
+
+/// <summary>Commands in frames with a 32-bit length.</summary>
+public class CmdBase : CommandBase
+{
+    protected override byte[] FrameOf(IWriteMessage request) => new Net.DavirEROVI.Message(request).ToBytes();
+}
+
+public class CmdLogin : CmdBase;
+
+public class CmdMgr
+{
+    const int LoginCommand = 1;
+
+    public readonly CmdLogin login = new();
+
+    public void Analytical(int command, string name, params object[] arguments)
+    {
+        if (command == LoginCommand)
+            login.Analytical(name, arguments);
+    }
+}
+
+/// <summary>The connection to the login server.</summary>
+public class DataNet(ServerAddresses servers)
+{
+    public readonly string loginIP = servers.Host;
+    public readonly int loginPort = 26002;
+    public bool isConnect;
+    public sbyte sessionCloseType;
+}

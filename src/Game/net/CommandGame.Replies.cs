@@ -1,0 +1,144 @@
+using System.Runtime.CompilerServices;
+using Halvex.Net;
+
+namespace Halvex;
+
+// What the server's messages do to the game. A method whose name begins with Rt gets every message of its parameter's type.
+public sealed partial class CommandGame
+{
+    const int MostCopiesOfAHero = 1000;
+
+    // 2100-01-01. The calendar can't take every number.
+    const long LatestTime = 4_102_444_800;
+
+    HXData Data => game.sceneMgr.hxdata;
+
+    public void RtSessionOpen(SC_SESSION_OPEN reply)
+    {
+        Log.Info(nameof(RtSessionOpen));
+        TapTapLogin();
+    }
+
+    public void RtTapTapLogin(SC_TapTapLogin reply)
+    {
+        if (Succeeded(reply.result, "SC_TapTapLogin"))
+            game.LoginSuccess();
+    }
+
+    public void RtQuickLogin(SC_QuickLogin reply)
+    {
+        if (Succeeded(reply.result))
+            game.LoginSuccess();
+    }
+
+    public void RtSESSIONHEART(SC_SESSION_HEART beat)
+    {
+        if (beat is { result: 0, time: > 0 and < LatestTime })
+            (Util.timenow, Util.timetoday) = (beat.time, Util.DayStartOf(beat.time));
+    }
+
+    public void RtPlayerItemChange(SC_PlayerItemChange notice)
+    {
+        if (Succeeded(notice.type))
+            Grant(notice.itemList);
+    }
+
+    public void RtMailList(SC_MailList reply)
+    {
+        if (Succeeded(reply.result))
+            Data.hXDataMail.SaveMailList(reply);
+    }
+
+    public void RtReadMail(SC_ReadMail reply)
+    {
+        if (Succeeded(reply.result) && reply.head != null)
+            Data.hXDataMail.SetMailStatus([reply.head.mailId], MailStatus.Read);
+    }
+
+    public void RtGetMailAttachment(SC_GetMailAttachment reply)
+    {
+        if (!Succeeded(reply.result))
+            return;
+        Data.hXDataMail.SetMailStatus(reply.mailId, MailStatus.GetAttachment);
+        if (Grant(reply.items) is [_, ..] granted)
+            game.alertManager.ShowAitemListDesc(granted);
+    }
+
+    public void RtDeleteMail(SC_DeleteMail reply)
+    {
+        if (Succeeded(reply.result))
+            Data.hXDataMail.RemoveMailList(reply.mailId);
+    }
+
+    public void RtNewMailNotify(SC_NewMailNotify notice)
+    {
+        Log.Info(nameof(RtNewMailNotify));
+        if (notice.mailHead != null)
+            Data.hXDataMail.AddMailList(notice.mailHead);
+    }
+
+    public void RtBidList(SC_BidList reply)
+    {
+        if (Succeeded(reply.result))
+            Data.hXDataBid.SaveBidList(reply.bidingInfolist);
+    }
+
+    public void RtNotifyBidList(SC_NotifyBidList notice)
+    {
+        if (Succeeded(notice.result, nameof(RtBidList)))
+            Data.hXDataBid.NotifyBidList(notice.bidingInfolist);
+    }
+
+    public void RtBidOfferInfo(SC_BidOfferInfo reply)
+    {
+        if (!Succeeded(reply.result, "SC_BidOfferInfot"))
+            game.alertManager.ShowAlertContent(reply.result);
+    }
+
+    public void RtLongBoatList(SC_LongBoatList reply)
+    {
+        if (!Succeeded(reply.result))
+            return;
+        Data.hXDataLongBoat.SaveLongBoatList(reply.longBoatInfolist);
+        game.Menu.longBoatManager.playerLongBoatInfo.longboattype = reply.longboattype;
+        game.Menu.longBoatManager.playerLongBoatInfo.group = reply.joingroup;
+    }
+
+    public void RtNotifyBoatInfoList(SC_NotifyBoatInfoList notice)
+    {
+        if (!Succeeded(notice.result))
+            return;
+        Data.hXDataLongBoat.NotifyLongBoatList(notice.longBoatInfolist);
+        game.Menu.longBoatManager.playerLongBoatInfo.longboattype = notice.longboattype;
+    }
+
+    // These are only noted in the log.
+    public void RtPlayerinfo(SC_PlayerInfo reply) => Log.Info(nameof(RtPlayerinfo));
+    public void RtJoinLongBoat(SC_JoinLongBoat reply) => Log.Info(nameof(RtJoinLongBoat));
+    public void RtLongBoatQuick(SC_LongBoatQuick reply) => Log.Info(nameof(RtLongBoatQuick));
+    public void RtLongBoatFight(SC_LongBoatFight reply) => Log.Info(nameof(RtLongBoatFight));
+    public void RtLongBoatDamage(SC_LongBoatDamage reply) => Log.Info(nameof(RtLongBoatDamage));
+    public void RtRunLongBoat(SC_RunLongBoat reply) => Log.Info(nameof(RtRunLongBoat));
+    public void RtNotifyLongBoatFight(SC_NotifyLongBoatFight notice) => Log.Info(nameof(RtNotifyLongBoatFight));
+    public void RtGameStart(SC_GameStart notice) => Log.Info(nameof(RtGameStart));
+    public void RtGameOver(SC_GameOver notice) => Log.Info(nameof(RtGameOver));
+
+    /// <summary>Also notes the reply in the log, whatever its result.</summary>
+    static bool Succeeded(int result, [CallerMemberName] string logLine = "")
+    {
+        Log.Info(logLine);
+        return result == 0;
+    }
+
+    List<PlayerItemInfo> Grant(QNDLL.ItemInfo[] items)
+    {
+        // An outdated game connects too, but hasn't loaded the inventory that a grant would save.
+        if (!game.IsReady)
+            return [];
+
+        List<PlayerItemInfo> rewards = [.. items.Where(item => item.num >= 1).Select(item =>
+            new PlayerItemInfo(item.id, game.gamedata.getAItemInfo(item.id) is HeroTemplate ? Math.Min(item.num, MostCopiesOfAHero) : item.num))];
+        game.Menu.AddAitem(rewards);
+        return rewards;
+    }
+}

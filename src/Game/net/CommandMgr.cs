@@ -1,0 +1,19 @@
+namespace Halvex;
+
+public static class CommandDefGame
+{
+    /// <summary>The number of the game's group of commands.</summary>
+    public const int COMMAND = 3;
+}
+
+/// <summary>Owns the game's commands, and passes on the replies that bear their number.</summary>
+public sealed class CommandMgr(HalvexManager owner)
+{
+    public readonly CommandGame game = new(owner);
+
+    public void Analytical(int command, string name, params object[] arguments)
+    {
+        if (command == CommandDefGame.COMMAND)
+            game.Analytical(name, arguments);
+    }
+}

@@ -1,0 +1,16 @@
+namespace Halvex;
+
+// The session with the game server. It lasts as long as the scene.
+public partial class HalvexManager
+{
+    public static CommandMgr cmd;
+    public static NetCallbackMgr netCallback;
+
+    public readonly NetMgr netMgr = new(servers);
+
+    public void LoginSuccess() => cmd.game.MailList();
+
+    protected override void OnFrame() => netMgr.Run((float)World.Clock.Time);
+
+    protected override void OnDestroy() => netMgr.Close();
+}

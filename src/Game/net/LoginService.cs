@@ -1,0 +1,44 @@
+using Halvex.Net;
+using static Halvex.NetService;
+
+namespace Halvex;
+
+/// <summary>One session with the game server: its socket, and the way of a received frame to the handlers.</summary>
+public sealed class LoginService(string host, int port, NetCallbackMgr handlers)
+{
+    // Between two frames of the game. It bounds the queue, the log, and the work of the next frame.
+    const int MostFramesAtOnce = 1000;
+
+    int framesAtOnce;
+
+    public ClientSocket LoginSocket { get; } = new(host, port);
+
+    /// <summary>Null while there is no session.</summary>
+    public static LoginService? CurrentService() => HalvexManager.instance.netMgr.Service;
+
+    public void StartService() => LoginSocket.ConnectToServer(AnalySisData);
+
+    public void StopSocket() => LoginSocket.DownConnect();
+
+    public bool SendCmd(byte[] frame) => LoginSocket.Send(frame);
+
+    /// <summary>The game has dealt with all that came so far.</summary>
+    public void CaughtUp() => Volatile.Write(ref framesAtOnce, 0);
+
+    void AnalySisData(byte[] data)
+    {
+        if (Interlocked.Increment(ref framesAtOnce) > MostFramesAtOnce)
+            throw new InvalidDataException("the server floods the game");
+        try
+        {
+            var frame = new OutStream(data);
+            handlers.ParseMessage(frame);
+            if (frame.getRemain() > 0)
+                tools.DebugLog($"parse data error,remains: {frame.getRemain()}");
+        }
+        catch (Exception error)
+        {
+            tools.DebugLog("parse login data errer: " + error.Message);
+        }
+    }
+}

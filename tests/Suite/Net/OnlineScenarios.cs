@@ -1,0 +1,70 @@
+namespace Halvex.Tests;
+
+/// <summary>The game and the backend, over a real socket.</summary>
+public sealed class OnlineScenarios : IDisposable
+{
+    readonly Playtest game = new();
+
+    public OnlineScenarios()
+    {
+        game.Servers = game.Backend.Addresses;
+        game.Restart();
+        game.RunUntil(() => game.Manager.IsReady);
+        game.Await(() => Data.hXDataMail.GetMailList() is [_]);
+    }
+
+    static CommandGame Ask => HalvexManager.cmd.game;
+    HXData Data => game.Manager.sceneMgr.hxdata;
+    int Account => game.Manager.Role.accountid;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_new_player_is_logged_in_and_claims_the_welcome_mail()
+    {
+        var (mail, before) = (Data.hXDataMail, game.Manager.Items.GetPlayerItemCount(20010));
+        Assert.InRange(game.Calendar.GetUtcNow().ToUnixTimeSeconds() - Util.timenow, 0, 15);
+        Assert.Equal("欢迎主公", game.Manager.gamedata.getMailDescInfo(int.Parse(mail.GetMailList()[0].title)).desc);
+
+        Ask.ReadMail(mail.GetMailListId()[0]);
+        game.Await(() => mail.GetMailList() is [{ status: 1 }]);
+        Ask.GetMailAttachment(mail.GetMailListId());
+        Ask.GetMailAttachment(mail.GetMailListId());
+        Ask.DeleteMail(mail.GetMailListId());
+        game.Await(() => mail.GetMailList() is []);
+
+        Assert.Equal(before + 3, game.Manager.Items.GetPlayerItemCount(20010));
+        Assert.DoesNotContain(game.Logged, line => line.Contains(game.Manager.GetDeviceId()));
+    }
+
+    [Fact]
+    public void One_lot_is_bought_out_and_another_won_at_the_hammer()
+    {
+        Ask.BidList();
+        game.Await(() => Data.hXDataBid.GetBidList().Count == 7);
+        var (bought, won) = (Data.hXDataBid.GetBidList()[0], Data.hXDataBid.GetBidList()[1]);
+        var before = game.Manager.Items.GetPlayerItemCount(bought.itemid);
+
+        Ask.BidOfferInfo(Account, (int)(bought.biddingmax * 1.2f), bought.idx);
+        Ask.BidOfferInfo(Account, won.biddingmin, won.idx);
+        game.Await(() => Data.hXDataBid.GetBidList()[0] == won with { accountid = Account, price = won.biddingmin });
+        Assert.Equal(before + bought.itemnum, game.Manager.Items.GetPlayerItemCount(bought.itemid));
+
+        game.Calendar.Advance(TimeSpan.FromHours(1));
+        game.Await(() => Data.hXDataMail.GetMailList() is [_, { title: "1005" }]);
+        Ask.BidOfferInfo(Account, won.biddingmax, won.idx);
+        game.Await(() => game.Texts.Contains("这件拍品已收锤。"));
+    }
+
+    [Fact]
+    public void The_player_joins_a_boat_and_sees_it_row()
+    {
+        Ask.JoinLongBoat(Account, 3);
+        Ask.LongBoatList();
+        game.Await(() => game.Manager.Menu.longBoatManager.playerLongBoatInfo is { group: 3, longboattype: 0 });
+
+        game.Calendar.Advance(TimeSpan.FromMinutes(6));
+        game.Await(() => game.Manager.Menu.longBoatManager.playerLongBoatInfo.longboattype == 1);
+        Assert.Equal([1, 2, 3, 4], Data.hXDataLongBoat.GetLongBoatInfoList().Where(boat => boat.distance > 0).Select(boat => boat.group));
+    }
+}

@@ -1,0 +1,174 @@
+using System.Net;
+using System.Net.Sockets;
+using Halvex.Net;
+
+namespace Halvex.Tests;
+
+/// <summary>The game against a server that the test plays: slow, silent, gone or wrong.</summary>
+public sealed class SessionScenarios : IDisposable
+{
+    readonly TcpListener port = new(IPAddress.Loopback, 0);
+    readonly Playtest game = new();
+    TestPeer server;
+
+    public SessionScenarios()
+    {
+        port.Start();
+        game.Servers = game.Servers with { GamePort = ((IPEndPoint)port.LocalEndpoint).Port };
+        game.Restart();
+        game.RunUntil(() => game.Manager.IsReady);
+        Accept();
+    }
+
+    long DeviceTime => game.Calendar.GetUtcNow().ToUnixTimeSeconds();
+    bool IsConnected => game.Manager.netMgr.isConnect;
+    int Attempts => game.Logged.Count(line => line.StartsWith("ReConnect "));
+    HXDataMail Mail => game.Manager.sceneMgr.hxdata.hXDataMail;
+
+    public void Dispose()
+    {
+        game.Dispose();
+        server.Dispose();
+        port.Dispose();
+    }
+
+    [Fact]
+    public void The_session_is_opened_then_the_player_logged_in_then_the_mail_asked_for()
+    {
+        Deliver(new SC_SESSION_OPEN(0, "", []));
+        Assert.Equal(new(game.Manager.GetDeviceId(), game.Manager.Role.accountid, game.Manager.Role.nickname), server.Expect<CS_TapTapLogin>());
+
+        Deliver(new SC_TapTapLogin(5));
+        HalvexManager.cmd.game.BidOfferInfo(accountid: 1, price: 2, idx: 3);
+        Assert.Equal(new CS_BidOfferInfo(3, 1, 2), server.Expect<Packet>());
+
+        Deliver(new SC_TapTapLogin(0));
+        Assert.IsType<CS_MailList>(server.Expect<Packet>());
+    }
+
+    [Fact]
+    public void A_silent_server_lets_go_of_the_clock_and_is_then_given_up()
+    {
+        var told = DeviceTime - 1000;
+        Deliver(new SC_SESSION_HEART(0, told), new SC_SESSION_HEART(1, 77), new SC_SESSION_HEART(0, long.MaxValue));
+        Assert.Equal(told + 5, Util.GetTimeStampSecond());
+
+        game.Run(6);
+        Assert.InRange(Util.GetTimeStampSecond() - DeviceTime, 0, 1);
+        game.Run(25);
+        server.ExpectHangUp();
+        Accept();
+    }
+
+    [Fact]
+    public void A_server_that_is_gone_is_tried_every_ten_seconds_until_it_is_back()
+    {
+        var address = (IPEndPoint)port.LocalEndpoint;
+        Deliver(new SC_SESSION_HEART(0, DeviceTime));
+        port.Stop();
+        server.Dispose();
+        game.Await(() => !IsConnected);
+        Assert.Equal((0, 0, false), (Util.timenow, Util.timetoday, HalvexManager.cmd.game.MailList()));
+
+        game.RunUntil(() => Attempts == 1, seconds: 10.1f);
+        game.Await(() => game.Logged.Contains("Connection refused"));
+        using var back = new TcpListener(address);
+        back.Start();
+        game.Run(6);
+        Assert.Equal(1, Attempts);
+        game.RunUntil(() => Attempts == 2, seconds: 4.1f);
+        game.Await(() => IsConnected);
+    }
+
+    [Theory]
+    [InlineData("0000")]
+    [InlineData("0003 01")]
+    [InlineData("FFFF 0114")]
+    [InlineData("0004 01CC", 2000)]     // a flood
+    public void Nonsense_ends_the_connection_and_leaves_nothing_for_the_next(string bytes, int times = 1)
+    {
+        server.Send(ProtocolTests.Hex(string.Concat(Enumerable.Repeat(bytes, times))));
+        Assert.True(SpinWait.SpinUntil(() => LoginService.CurrentService()!.LoginSocket.SocketError == "Read failure", 10_000));
+
+        game.RunUntil(() => Attempts == 1, seconds: 10.1f);
+        server.ExpectHangUp();
+        Accept();
+        Deliver();
+    }
+
+    [Theory]
+    [InlineData("0007 01C8 000000", "log:parse login data errer: Exceeds the size of the buf")]
+    [InlineData("0007 0104 00 0000", "log:parse login data errer: SC_BillBoard is not implemented.")]
+    [InlineData("0007 01CC 010203", "log:parse data error,remains: 3")]
+    [InlineData("0007 0112 00 0000", null)]
+    public void A_frame_that_is_of_no_use_is_dropped(string frame, string? logged)
+    {
+        server.Send(ProtocolTests.Hex(frame));
+        Deliver();
+        Assert.Equal(logged, game.Logged.SingleOrDefault(line => line.StartsWith("log:parse")));
+    }
+
+    [Fact]
+    public void A_server_that_reads_nothing_never_holds_up_a_frame()
+    {
+        for (var sent = 0; HalvexManager.cmd.game.DeleteMail(new int[8000]); sent++)
+            Assert.True(sent < 10_000);
+        game.Frame();
+        Assert.Contains("Write failure", game.Logged);
+    }
+
+    [Fact]
+    public void Only_sound_grants_are_paid()
+    {
+        var (role, mail) = (game.Manager.Role, new QNDLL.MailHead(12, 0, 0, "", "", 0, 0, [], ""));
+        var hero = ShippedTables.Data.playerbaselist.Rows.Last(row => row.brokenid != 0);
+        var before = (role.silver, role.gold);
+        Deliver(
+            new SC_NewMailNotify(mail),
+            new SC_GetMailAttachment(1, [12], [new(20001, 1, 0, 0)]),
+            new SC_PlayerItemChange(1, [new(20001, 2, 0, 0)], 0),
+            new SC_PlayerItemChange(0, [new(20001, 50, 0, 0), new(20002, -7, 0, 0), new(hero.id, int.MaxValue, 0, 0)], 0));
+
+        Assert.Equal((before.silver + 50, before.gold), (role.silver, role.gold));
+        Assert.Equal(0, Mail.GetMailHead(12)!.status);
+        Assert.Equal(999 * ShippedTables.Data.getBrokenInfo(hero.brokenid).targetcount, game.Manager.Items.GetPlayerItemCount(hero.brokenid));
+    }
+
+    [Fact]
+    public void A_reply_that_fails_holds_up_no_other()
+    {
+        game.ExpectError(nameof(NullReferenceException));
+        game.Manager.alertManager = null!;
+        Deliver(new SC_BidOfferInfo(135));
+        Assert.Single(game.Logged, line => line == "SC_BidOfferInfot");
+    }
+
+    [Fact]
+    public void A_hundred_thousand_random_frames_cause_no_error()
+    {
+        var time = DeviceTime;
+        foreach (var frames in RandomFrames.Of<Reply>(100_000).Chunk(900))
+        {
+            server.Send([.. frames.SelectMany(frame => frame)]);
+            Deliver(new SC_SESSION_HEART(0, ++time));
+        }
+        Assert.Equal((true, 0), (IsConnected, Attempts));
+    }
+
+    void Accept()
+    {
+        game.Await(() => IsConnected);
+        server?.Dispose();
+        server = new(port.AcceptTcpClient());
+        Assert.Equal(new(0, ""), server.Expect<CS_SESSION_OPEN>());
+    }
+
+    /// <summary>Sends the messages, and a last one by which to see that the game has dealt with them.</summary>
+    void Deliver(params Reply[] messages)
+    {
+        const int Last = -12345;
+        Array.ForEach([.. messages, new SC_NewMailNotify(new(Last, 0, 0, "", "", 0, 0, [], ""))], server.Send);
+        game.Await(() => Mail.GetMailHead(Last) != null);
+        Mail.RemoveMailList([Last]);
+    }
+}
