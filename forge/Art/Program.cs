@@ -10,6 +10,9 @@ switch (args)
     case ["sheets", var folder, .. var beginnings]:
         ContactSheets.Write(new Kit(IconBook.Ours()), folder, beginnings);
         return 0;
+    case ["icon", var file]:
+        WindowIcon.Write(file);
+        return 0;
     case ["icons", var file]:
         var kit = new Kit(IconBook.WholeSet(file));
         foreach (var bank in Shelf.All(kit)) bank.Sketch();
@@ -21,6 +24,7 @@ switch (args)
 
               banks                  bring assets/sprites up to date; the build does this
               sheets DIR [NAME ...]  write contact sheets of all banks, or of the sprites whose names begin so
+              icon FILE              write the window's icon
               icons FILE             take the icons that are used from icons.json of the game-icons set
             """);
         return 1;

@@ -59,7 +59,7 @@ static class BattleEffects
     {
         SKRect Round(float level)
         {
-            float wide = 5 + level * level * .7f + level * 3.4f, x = 6 * MathF.Sin(t * MathF.Tau + level), y = 62 - level * 19;
+            float wide = 5 + level * level * .7f + level * 3.4f, x = 6 * MathF.Sin(t * MathF.Tau + level), y = 54 - level * 18;
             return new(x - wide, y - wide * .3f, x + wide, y + wide * .3f);
         }
         for (var level = 0; level < 7; level++)
@@ -131,8 +131,8 @@ static class BattleEffects
         {
             var rise = (t + i * .2f) % 1;
             float x = -36 + i * 18, y = 34 - rise * 66;
-            b.Stroke($"M{x} {y + 12} L{x} {y - 12}", 9 * (1 - rise) + 2, Ink, .3f, .05f);
-            b.Stroke($"M{x} {y + 11} L{x} {y - 10}", 5.4f * (1 - rise) + 1, colour.Light(.25f), .3f, .05f);
+            b.Stroke($"M{x} {y + 12} L{x} {y - 12}", 12 * (1 - rise) + 7, Ink, .3f, .05f);
+            b.Stroke($"M{x} {y + 11} L{x} {y - 10}", 11 * (1 - rise) + 3, colour.Light(.25f), .3f, .05f);
         }
     }
 
@@ -142,7 +142,7 @@ static class BattleEffects
         b.At(0, 34, () => b.Canvas.DrawOval(0, 0, 40, 14, Paints.Fill(LacquerRed.Fade(.5f))));
         for (var i = 0; i < 9; i++)
         {
-            var at = On(MathF.PI + i * MathF.PI / 8, 36);
+            var at = On(MathF.PI + i * MathF.PI / 8, 30);
             var lick = MathF.Sin(t * MathF.Tau + i * 1.7f);
             Strokes.Flame(b, at.X, 40 + at.Y * .34f, 34 + 8 * lick, 5 * lick, i % 2 == 0 ? Palette.Flame : Cinnabar, GoldLight);
         }

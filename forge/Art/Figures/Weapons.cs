@@ -11,7 +11,7 @@ static class Weapons
 {
     delegate void Draw(Brush b, SKColor accent);
 
-    static readonly Dictionary<string, (Grip Grip, Draw Draw)> All = new()
+    static readonly Dictionary<string, (Grip Grip, Draw? Draw)> All = new()
     {
         ["spear"] = (Grip.Long, Spear),
         ["glaive"] = (Grip.Long, Glaive),
@@ -48,13 +48,12 @@ static class Weapons
         ["orb"] = (Grip.High, Orb),
         ["whisk"] = (Grip.High, Whisk),
         ["umbrella"] = (Grip.High, Umbrella),
-        ["none"] = (Grip.High, (_, _) => { }
-        ),
+        ["none"] = (Grip.High, null),
     };
 
     public static Grip GripOf(string name) => All.Named(name).Grip;
 
-    public static void Paint(Brush b, string name, SKColor accent) => All.Named(name).Draw(b, accent);
+    public static void Paint(Brush b, string name, SKColor accent) => All.Named(name).Draw?.Invoke(b, accent);
 
     static void Shaft(Brush b, float top = -112, float bottom = 78, SKColor? colour = null)
     {

@@ -18,7 +18,7 @@ static class Slots
             yield return new($"card_frame_{q}", 150, 200, c => CardFrame(c, q)) { Border = [44, 44, 44, 60] };
         }
         yield return new("slot_empty", 100, 100, Empty) { Border = [30, 30, 30, 30] };
-        yield return new("slot_lock", 100, 100, Locked) { Border = [30, 30, 30, 30] };
+        yield return new("slot_lock", 100, 100, Locked);
         yield return new("slot_select", 112, 112, Selected) { Border = [36, 36, 36, 36] };
         yield return new("skill_ring", 112, 112, Ring);
         yield return new("skill_cool", 104, 104, c => c.DrawCircle(52, 52, 50, Paints.Fill(Ink.Fade(.66f))));

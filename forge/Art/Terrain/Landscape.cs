@@ -114,7 +114,7 @@ static class Landscape
 
     public static void Water(SKCanvas canvas, float width, float top, float bottom, SKColor colour, int seed)
     {
-        canvas.DrawRect(0, top, width, bottom - top, Paints.Down(top, bottom, colour.Fade(.25f), colour));
+        canvas.DrawRect(0, top, width, bottom - top, Paints.Down(top, bottom, colour.Light(.7f).Fade(.5f), colour.Light(.25f), colour));
         var chance = new Random(seed);
         var b = new Brush(canvas);
         for (var i = 0; i < 40; i++)

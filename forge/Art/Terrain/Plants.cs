@@ -77,20 +77,20 @@ static class Plants
         b.Stroke("M-26 -66 C-18 -76 -8 -74 -6 -66 M6 -78 C14 -86 24 -82 24 -74 M-8 -46 C0 -54 12 -52 14 -46", 3, leaves.Light(.4f));
     }
 
+    /// <summary>In full bloom: clouds of pink on crooked limbs, and single blossoms before them.</summary>
     static void PlumTree(Brush b)
     {
-        Shadow(b, 28);
-        const string limbs =
-            "M0 0 C4 -24 -10 -36 -4 -54 C0 -68 18 -74 22 -94 M-4 -50 C-18 -60 -24 -72 -34 -80 M2 -62 C14 -58 28 -60 38 -70 M-18 -66 " +
-            "C-16 -78 -18 -86 -14 -98";
-        b.Line(limbs, 11);
-        b.Line(limbs, 5, Wood.Dark(.2f));
-        (float X, float Y)[] spots =
-            [(-36, -82), (-24, -74), (-14, -100), (22, -98), (12, -80), (38, -72), (26, -62), (-10, -84), (2, -72), (-30, -92), (32, -86)];
-        foreach (var (x, y) in spots)
+        Shadow(b, 30);
+        (float X, float Y, float Radius)[] crown =
+            [(-30, -68, 15), (31, -66, 16), (-16, -88, 18), (15, -90, 19), (-10, -66, 14), (12, -68, 15)];
+        foreach (var (x, y, radius) in crown) b.Dot(x, y, radius, Ink, 7.5f);
+        foreach (var (x, y, radius) in crown) b.Dot(x, y, radius, Rose.Light(.12f - (y + 66) / 70), 0, 4);
+        b.Shape("M-7 0 C-2 -20 -12 -32 -8 -46 L-24 -64 L-4 -52 L4 -76 L3 -50 L26 -62 L3 -41 C2 -28 8 -18 8 0 Z", Wood.Dark(.15f), 3.8f, 3);
+        (float X, float Y)[] blossoms = [(-34, -70), (-21, -92), (-6, -84), (10, -98), (22, -84), (35, -68), (14, -70), (-17, -74)];
+        foreach (var (x, y) in blossoms)
         {
-            b.Dot(x, y, 7.4f, Rose.Mix(Cinnabar, .25f), 3, 3);
-            b.Dot(x, y, 2.2f, GoldLight);
+            for (var turn = 0; turn < 360; turn += 72) b.Turned(turn + x, x, y, () => b.Dot(x, y - 2.7f, 2, White));
+            b.Dot(x, y, 1.5f, Cinnabar);
         }
     }
 

@@ -23,7 +23,7 @@ static class Scenes
     /// <summary>Dawn over the river gorge, for the title.</summary>
     public static void Dawn(SKCanvas canvas)
     {
-        Sky(canvas, Width, Height, Hex(0x9fb7b4), Hex(0xe9d9b4), Hex(0xf2c99a), Hex(0xc9a27a));
+        Sky(canvas, Width, Height, Hex(0x9fb7b4), Hex(0xe9d9b4), Hex(0xf2c99a), Hex(0xf0e0c0), Hex(0xf0e0c0));
         Sun(canvas, 404, 470, 148, Flame.Mix(Cinnabar, .3f));
         Clouds(canvas, 250, 560, 1, PaperLight);
         Birds(canvas, 190, 400, 1.1f);
@@ -32,7 +32,7 @@ static class Scenes
         Peaks(canvas, 880, Hex(0x5f8c8a), 3, (62, 140, 476), (604, 126, 376));
         Clouds(canvas, 580, 690, 1.1f, PaperLight);
         Peaks(canvas, 900, Hex(0x3f726e), 8, (506, 84, 220));
-        Water(canvas, Width, 840, Height, Hex(0x55807f), 6);
+        Water(canvas, Width, 840, Height, Hex(0x3f807f), 6);
         Clouds(canvas, 50, 760, 1.3f, PaperLight);
         Thing(canvas, "pagoda", 62, 414, .8f);
         Thing(canvas, "pine", 606, 514, .74f, flip: true);
