@@ -1,4 +1,3 @@
-using System.Text;
 using System.Text.Json;
 
 namespace Halvex.Tests.Content;
@@ -40,8 +39,8 @@ sealed class TableReader<T>(Inspection inspection, string table)
 
             foreach (var stray in json.RootElement.EnumerateObject().Where(member => !Fields.Contains(member.Name)))
                 inspection.Complain(place, $"\"{stray.Name}\" is no column of this table");
-            foreach (var character in line.Where(character => !Font.Has(character)).Distinct())
-                inspection.Complain(place, $"the font has no {character}, which is not in GB 2312");
+            foreach (var character in line.Where(character => !Typeface.Reading.Has(character)).Distinct())
+                inspection.Complain(place, $"the font has no {character}; forge/README.md tells how to add it");
             return new(record, key(record), place);
         }
         catch (JsonException error)
@@ -50,13 +49,4 @@ sealed class TableReader<T>(Inspection inspection, string table)
             return null;
         }
     }
-}
-
-/// <summary>The characters that the game's fonts are sure to hold.</summary>
-file static class Font
-{
-    static readonly Encoding Characters =
-        CodePagesEncodingProvider.Instance.GetEncoding(20936, new EncoderReplacementFallback(""), DecoderFallback.ExceptionFallback)!;
-
-    public static bool Has(char character) => char.IsAscii(character) || Characters.GetByteCount([character]) > 0;
 }
