@@ -96,6 +96,7 @@ static class ItemBanks
     /// <summary>The cards of the powder-keg game.</summary>
     public static Bank Cards(Kit kit) => new("Kapai",
     [
+        Frames.Unknown(kit.Letters),
         new("card_back", 120, 168, c =>
         {
             Card(c, LacquerRed);

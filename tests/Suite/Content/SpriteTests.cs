@@ -58,13 +58,18 @@ public class SpriteTests(ITestOutputHelper output)
     public void Pictures_that_nobody_asks_for()
     {
         static string Family(string name) => Regex.Replace(name, @"[\d_]+$", "");
-        var words = Sources.Texts("assets/tables", "assets/scenes", "src").SelectMany(file => Regex.Matches(file.Text, @"[A-Za-z][\w-]*"));
-        var asked = words.Select(word => Family(word.Value)).ToHashSet();
+        var words = Sources.Texts("assets/tables", "assets/scenes", "src")
+            .SelectMany(file => Regex.Matches(file.Text, @"[A-Za-z][\w-]*\{?").Select(word => word.Value)).ToHashSet();
+        var families = words.Select(word => Family(word.TrimEnd('{'))).ToHashSet();
+        var beginnings = words.Where(word => word.EndsWith("_{")).Select(word => word[..^1]).ToArray();
 
         foreach (var bank in Banks)
         {
-            var families = Bank.Pictures(bank).Select(names => Family(Regex.Replace(names[0], @"^(item|iconset)_(?=\D)", "")));
-            output.WriteLine($"{bank}: {string.Join(' ', families.Except(asked))}");
+            // The squares of a map are asked for by their place in the bank.
+            var names = SpriteBank.Named(bank).All.Select(sprite => sprite.name)
+                .SkipWhile(name => bank == "Floor" && !name.StartsWith("floor_"))
+                .Where(name => !beginnings.Any(name.StartsWith));
+            output.WriteLine($"{bank}: {string.Join(' ', names.Select(Family).Except(families))}");
         }
     }
 }
