@@ -8,7 +8,13 @@ public partial class HalvexManager
 
     public readonly NetMgr netMgr = new(servers);
 
-    public void LoginSuccess() => cmd.game.MailList();
+    public void LoginSuccess()
+    {
+        cmd.game.MailList();
+
+        // Bids name their bidder by account id, and the stored one may be from another server.
+        GetAccountid();
+    }
 
     protected override void OnFrame() => netMgr.Run((float)World.Clock.Time);
 

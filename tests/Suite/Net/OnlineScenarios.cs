@@ -38,6 +38,17 @@ public sealed class OnlineScenarios : IDisposable
     }
 
     [Fact]
+    public void An_account_id_from_another_server_gives_way_to_this_one()
+    {
+        var own = Account;
+        game.Manager.Role.accountid = 7;
+        game.Manager.Role.Save();
+        game.Restart();
+        Assert.Equal(7, Account);
+        game.Await(() => Account == own);
+    }
+
+    [Fact]
     public void One_lot_is_bought_out_and_another_won_at_the_hammer()
     {
         Ask.BidList();
