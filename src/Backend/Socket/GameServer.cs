@@ -26,13 +26,19 @@ sealed class GameServer(Realm realm)
         }
     }
 
-    /// <summary>Once a second.</summary>
-    public void Tick() => realm.Database.Transact(() =>
+    /// <summary>Once a second. An empty server rests: the next login catches up.</summary>
+    public void Tick()
+    {
+        if (realm.Players.Any)
+            realm.Database.Transact(Beat);
+    }
+
+    void Beat()
     {
         if (++ticks % SecondsBetweenHeartbeats == 0)
             realm.Players.TellAll(_ => true, Heartbeat);
         CatchUp();
-    });
+    }
 
     void CatchUp()
     {

@@ -9,6 +9,8 @@ sealed class Players(Database database)
     // A game that reconnects may be back before its old connection is known to be dead: the newer one counts.
     readonly ConcurrentDictionary<int, Session> online = [];
 
+    public bool Any => !online.IsEmpty;
+
     public void Enter(Session session) => online[session.Account] = session;
 
     public void Leave(Session session) => online.TryRemove(new(session.Account, session));
