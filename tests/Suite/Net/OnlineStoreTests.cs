@@ -1,0 +1,36 @@
+using static Halvex.Net.QNDLL;
+
+namespace Halvex.Tests;
+
+public class OnlineStoreTests
+{
+    [Fact]
+    public void Mails_keep_the_order_of_arrival_through_changes_and_removals()
+    {
+        var store = new HXDataMail();
+        store.AddMailList(Mail(9));
+        store.SaveMailList(new(0, [Mail(3), Mail(1), Mail(2)], 3));
+        store.RemoveMailList([3, 77]);
+        store.AddMailList(Mail(4));
+        store.AddMailList(Mail(1) with { title = "again" });
+        store.SetMailStatus([2, 77], MailStatus.GetAttachment);
+
+        Assert.Equal([(1, "again", 0), (2, "", 2), (4, "", 0)], store.GetMailList().Select(mail => (mail.mailId, mail.title, (int)mail.status)));
+        Assert.Null(store.GetMailHead(9));
+
+        static MailHead Mail(int id) => new(id, 0, 0, "", "", 0, 0, [], "");
+    }
+
+    [Fact]
+    public void A_list_replaces_the_lots_a_notice_merges_and_only_open_ones_are_listed()
+    {
+        var store = new HXDataBid();
+        store.NotifyBidList([Lot(9)]);
+        store.SaveBidList([Lot(2), Lot(1), Lot(3), Lot(2) with { price = 5 }]);
+        store.NotifyBidList([Lot(0), Lot(1) with { type = 1 }]);
+
+        Assert.Equal([Lot(2) with { price = 5 }, Lot(3), Lot(0)], store.GetBidList());
+
+        static BidingInfo Lot(int idx) => new(idx, 0, 0, 0, 0, 0, 0, 0, 0, 0);
+    }
+}
