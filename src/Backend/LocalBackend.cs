@@ -8,52 +8,26 @@ namespace Halvex.Backend;
 public sealed class LocalBackend : IDisposable
 {
     static readonly ServerAddresses FreePorts = new() { WebPort = 0, EndlessPort = 0, TestPort = 0, GamePort = 0 };
+    static readonly TimeSpan Second = TimeSpan.FromSeconds(1);
 
-    readonly Stack<Action> shutdown = [];
+    readonly Action<string> log;
+    readonly Realm realm;
+    readonly GameServer game;
+    readonly List<Listener> listeners = [];
+    readonly ITimer timer;
 
     LocalBackend(IPAddress at, ServerAddresses settings, string? dataFolder, string packageFolder, TimeProvider time, Action<string> log)
     {
-        var (realm, package) = (new Realm(dataFolder, time), new Package(packageFolder));
-        var (web, game) = (new WebServer(settings, package, new(package, realm)), new GameServer(realm));
-        shutdown.Push(realm.Database.Dispose);
-
-        // The web's services share a listener where they share a port.
-        var webPorts = new[] { settings.WebPort, settings.EndlessPort, settings.TestPort }.Distinct()
-            .ToDictionary(port => port, port => Listen(port, web.Serve));
-        Addresses = settings with
-        {
-            WebPort = webPorts[settings.WebPort],
-            EndlessPort = webPorts[settings.EndlessPort],
-            TestPort = webPorts[settings.TestPort],
-            GamePort = Listen(settings.GamePort, game.Serve),
-        };
-
-        var timer = time.CreateTimer(_ => Tick(), null, TimeSpan.FromSeconds(1), TimeSpan.FromSeconds(1));
-        shutdown.Push(() => timer.DisposeAsync().AsTask().Wait());
-
-        int Listen(int port, Func<Stream, CancellationToken, Task> serve)
-        {
-            var listener = new Listener(new(at, port), serve, log);
-            shutdown.Push(listener.Dispose);
-            return listener.Port;
-        }
-
-        void Tick()
-        {
-            try
-            {
-                game.Tick();
-            }
-            catch (Exception error)
-            {
-                log(error.ToString());
-            }
-        }
+        this.log = log;
+        realm = new(dataFolder, time);
+        game = new(realm);
+        Addresses = OpenPorts(at, settings, new(packageFolder));
+        timer = time.CreateTimer(_ => Tick(), null, Second, Second);
     }
 
     public ServerAddresses Addresses { get; }
 
-    /// <summary>Serves this machine only, on free ports. Without a data folder nothing is kept; the log hears of the backend's own faults.</summary>
+    /// <summary>Serves this machine only, on free ports. Without a data folder nothing is kept. The log gets our own faults.</summary>
     public static LocalBackend Start(string? dataFolder, string packageFolder, TimeProvider? time = null, Action<string>? log = null) =>
         new(IPAddress.Loopback, FreePorts, dataFolder, packageFolder, time ?? TimeProvider.System, log ?? Console.Error.WriteLine);
 
@@ -64,7 +38,42 @@ public sealed class LocalBackend : IDisposable
 
     public void Dispose()
     {
-        while (shutdown.TryPop(out var stop))
-            stop();
+        timer.DisposeAsync().AsTask().Wait();
+        listeners.ForEach(listener => listener.Dispose());
+        realm.Database.Dispose();
+    }
+
+    ServerAddresses OpenPorts(IPAddress at, ServerAddresses settings, Package package)
+    {
+        // The web's services share a listener where they share a port.
+        var web = new WebServer(settings, package, new(package, realm));
+        var webPorts = new[] { settings.WebPort, settings.EndlessPort, settings.TestPort }.Distinct()
+            .ToDictionary(port => port, port => Listen(new(at, port), web.Serve));
+        return settings with
+        {
+            WebPort = webPorts[settings.WebPort],
+            EndlessPort = webPorts[settings.EndlessPort],
+            TestPort = webPorts[settings.TestPort],
+            GamePort = Listen(new(at, settings.GamePort), game.Serve),
+        };
+    }
+
+    int Listen(IPEndPoint at, Func<Stream, CancellationToken, Task> serve)
+    {
+        listeners.Add(new(at, serve, log));
+        return listeners[^1].Port;
+    }
+
+    // An error on the timer's thread would end the process, and the game with it.
+    void Tick()
+    {
+        try
+        {
+            game.Tick();
+        }
+        catch (Exception error)
+        {
+            log(error.ToString());
+        }
     }
 }

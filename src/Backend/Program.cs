@@ -11,7 +11,8 @@ static class Program
 {
     static int Main(string[] arguments)
     {
-        if (arguments is not [var dataFolder, var packageFolder, .. var rest] || !IPAddress.TryParse(rest.FirstOrDefault("127.0.0.1"), out var at))
+        var address = arguments.ElementAtOrDefault(2) ?? "127.0.0.1";
+        if (arguments is not [var dataFolder, var packageFolder, ..] || !IPAddress.TryParse(address, out var at))
         {
             Console.Error.WriteLine("Arguments: DATA_FOLDER PACKAGE_FOLDER [ADDRESS_TO_LISTEN_ON]");
             return 2;

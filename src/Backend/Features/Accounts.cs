@@ -13,7 +13,7 @@ sealed class Accounts(Database database)
     {
         var hash = Hash(secret);
         return database.Number($"SELECT id FROM account WHERE secret = {hash}")
-            ?? database.Number($"INSERT INTO account (id, secret) SELECT IFNULL(MAX(id) + 1, {FirstId}), {hash} FROM account RETURNING id")!.Value;
+            ?? database.Number($"INSERT INTO account SELECT IFNULL(MAX(id) + 1, {FirstId}), {hash} FROM account RETURNING id")!.Value;
     }
 
     /// <summary>True once for each account and occasion.</summary>

@@ -43,14 +43,16 @@ sealed class Mail(Database database, ServerClock clock, Players players)
             UPDATE mail SET status = {Claimed}
             WHERE account = {account} AND status < {Claimed} AND id IN (SELECT value FROM json_each({Listed(ids)})) RETURNING *
             """);
-        return new(mails is [] ? Result.Refused : Result.Done, [.. mails.Select(mail => mail.mailId)], [.. mails.SelectMany(mail => mail.itemList)]);
+        var result = mails is [] ? Result.Refused : Result.Done;
+        return new(result, [.. mails.Select(mail => mail.mailId)], [.. mails.SelectMany(mail => mail.itemList)]);
     }
 
     /// <summary>The game deletes everything without asking, so a mail stays until its attachment is claimed.</summary>
     public SC_DeleteMail Delete(int account, int[] ids)
     {
         var mails = Heads($"""
-            DELETE FROM mail WHERE account = {account} AND status = {Claimed} AND id IN (SELECT value FROM json_each({Listed(ids)})) RETURNING *
+            DELETE FROM mail
+            WHERE account = {account} AND status = {Claimed} AND id IN (SELECT value FROM json_each({Listed(ids)})) RETURNING *
             """);
         return new(Result.Done, [.. mails.Select(mail => mail.mailId)]);
     }

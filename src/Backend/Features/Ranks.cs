@@ -35,7 +35,9 @@ sealed class Ranks(Database database, ServerClock clock)
     public void Post(Contest contest, int account, RankInfo entry)
     {
         var since = contest switch { Contest.Abyss => clock.Today, Contest.Endless => 0, _ => long.MaxValue };
-        var best = database.Number($"SELECT entry ->> 'fightvalue' FROM score WHERE contest = {contest} AND account = {account} AND time >= {since}");
+        var best = database.Number($"""
+            SELECT entry ->> 'fightvalue' FROM score WHERE contest = {contest} AND account = {account} AND time >= {since}
+            """);
         entry = entry with { accountid = account, nickname = Names.Clean(entry.nickname), fightvalue = Math.Max(entry.fightvalue, best ?? 0) };
 
         var json = JsonSerializer.Serialize(entry);

@@ -100,5 +100,6 @@ sealed class GameServer(Realm realm)
     }
 
     // Money, level and the rest live on the player's device.
-    static QNDLL.PlayerInfoDetail Describe(Session player) => new(player.Account, player.Account, player.Name, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0);
+    static QNDLL.PlayerInfoDetail Describe(Session player) =>
+        new(player.Account, player.Account, player.Name, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0);
 }

@@ -13,8 +13,8 @@ sealed class WebApi(Package package, Realm realm)
     {
         [WebCall.ResourceList] = _ => Encoding.UTF8.GetString(package.Read("resources.json") ?? throw new Refusal(HttpStatusCode.NotFound)),
         [WebCall.ServerTime] = _ => new JsonObject { ["servertime"] = realm.Clock.Now }.ToJsonString(),
-        [WebCall.AccountOpen] = OfPlayer((account, _) => new() { ["accountid"] = account, ["time"] = realm.Clock.Today, ["servertime"] = realm.Clock.Now }),
-        [WebCall.SaveUpload] = OfPlayer((account, form) => new() { ["uuid"] = realm.Saves.Store(account, form.Text("content")) ?? throw BadForm }),
+        [WebCall.AccountOpen] = OfPlayer((account, _) => Greet(account)),
+        [WebCall.SaveUpload] = OfPlayer(Upload),
         [WebCall.SaveDownload] = OfPlayer((_, form) => new() { ["content"] = realm.Saves.Find(form.Text("uuid")) ?? "" }),
         [WebCall.MailList] = OfPlayer((account, _) => Listing(realm.Mail.List(account).list)),
         [WebCall.GiftCode] = OfPlayer(Redeem),
@@ -31,6 +31,10 @@ sealed class WebApi(Package package, Realm realm)
 
     Func<WebRequest, string> OfPlayer(Func<int, WebRequest, JsonObject> call) =>
         request => realm.Database.Transact(() => call(realm.Accounts.Open(request.Secret), request)).ToJsonString();
+
+    JsonObject Greet(int account) => new() { ["accountid"] = account, ["time"] = realm.Clock.Today, ["servertime"] = realm.Clock.Now };
+
+    JsonObject Upload(int account, WebRequest form) => new() { ["uuid"] = realm.Saves.Store(account, form.Text("content")) ?? throw BadForm };
 
     JsonObject Redeem(int account, WebRequest form)
     {
@@ -62,7 +66,8 @@ sealed class WebApi(Package package, Realm realm)
 
     JsonObject EndlessBoard() => Listing(new
     {
-        PlayerRankInfolist = realm.Ranks.EndlessBoard().Select(entry => new { rank = entry.rankidx, name = entry.nickname, point = entry.fightvalue }),
+        PlayerRankInfolist = realm.Ranks.EndlessBoard()
+            .Select(entry => new { rank = entry.rankidx, name = entry.nickname, point = entry.fightvalue }),
     });
 
     JsonObject WithAbyssPlace(int account, JsonObject reply)

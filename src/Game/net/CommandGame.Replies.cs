@@ -136,9 +136,10 @@ public sealed partial class CommandGame
         if (!game.IsReady)
             return [];
 
-        List<PlayerItemInfo> rewards = [.. items.Where(item => item.num >= 1).Select(item =>
-            new PlayerItemInfo(item.id, game.gamedata.getAItemInfo(item.id) is HeroTemplate ? Math.Min(item.num, MostCopiesOfAHero) : item.num))];
+        List<PlayerItemInfo> rewards = [.. items.Where(item => item.num >= 1).Select(item => new PlayerItemInfo(item.id, Bounded(item)))];
         game.Menu.AddAitem(rewards);
         return rewards;
     }
+
+    int Bounded(QNDLL.ItemInfo item) => game.gamedata.getAItemInfo(item.id) is HeroTemplate ? Math.Min(item.num, MostCopiesOfAHero) : item.num;
 }

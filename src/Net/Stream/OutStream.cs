@@ -17,7 +17,9 @@ public sealed class OutStream(byte[] bytes) : BaseStream(bytes)
     public string ReadString()
     {
         var size = ReadShort();
-        return size is >= 0 and <= MAX_STRING_SIZE ? utf8.GetString(Take(size)) : throw new InvalidStringException($"Read string length = {size}");
+        if (size is < 0 or > MAX_STRING_SIZE)
+            throw new InvalidStringException($"Read string length = {size}");
+        return utf8.GetString(Take(size));
     }
 
     public void checkUnderflow(int size)

@@ -181,5 +181,6 @@ public sealed class GameServerTests : IDisposable
     static SC_LongBoatList Boats(TestPeer watcher) => watcher.Ask<SC_LongBoatList>(new CS_LongBoatList(0));
 
     static IEnumerable<string> NewMail(TestPeer reader) =>
-        reader.Heard<SC_NewMailNotify>().Select(news => news.mailHead!).Select(mail => $"{mail.title} {mail.itemList[0].id}×{mail.itemList[0].num}");
+        reader.Heard<SC_NewMailNotify>().Select(news => news.mailHead!)
+            .Select(mail => $"{mail.title} {mail.itemList[0].id}×{mail.itemList[0].num}");
 }

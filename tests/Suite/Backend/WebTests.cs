@@ -71,7 +71,8 @@ public sealed class WebTests : IDisposable
         Assert.Empty(Board(tomorrow, type: 5));
         Assert.Equal((2, 0), ((int)today["playeridx"]!, (int)tomorrow["playeridx"]!));
 
-        async Task<int> Report(string secret, string entry) => (int)(await backend.Post(WebCall.AbyssRankUpdate, secret, ("list", entry)))["playeridx"]!;
+        async Task<int> Report(string secret, string entry) =>
+            (int)(await backend.Post(WebCall.AbyssRankUpdate, secret, ("list", entry)))["playeridx"]!;
     }
 
     [Fact]

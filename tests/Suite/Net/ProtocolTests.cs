@@ -96,7 +96,8 @@ public class ProtocolTests
     [InlineData("0000")]
     [InlineData("0003")]
     [InlineData("8000")]
-    public Task A_length_that_no_frame_has_ends_the_cutting(string length) => Assert.ThrowsAsync<InvalidDataException>(() => Cut(Hex(length), 2));
+    public Task A_length_that_no_frame_has_ends_the_cutting(string length) =>
+        Assert.ThrowsAsync<InvalidDataException>(() => Cut(Hex(length), 2));
 
     public static byte[] Hex(string text) => Convert.FromHexString(text.Replace(" ", ""));
 

@@ -64,14 +64,14 @@ sealed class Race
             return false;
 
         var (target, own) = (Boats[deed.Group - 1], BoatOf(deed.Account));
-        if (deed.IsThrow ? target == own : target != (own ?? target))
-            return false;
-        return deed.Kind switch
+        var isRightBoat = deed.IsThrow ? target != own : own == null || target == own;
+        return isRightBoat && deed.Kind switch
         {
             DeedKind.Join => own == null,
             DeedKind.Cheer => !cheered.Contains(deed.Account),
             DeedKind.Run => fallen.Contains(deed.Account),
-            DeedKind.Battle or DeedKind.Fall => target.IsBlocked && !fallen.Contains(deed.Account) && earlier.All(other => other.Kind != deed.Kind),
+            DeedKind.Battle or DeedKind.Fall =>
+                target.IsBlocked && !fallen.Contains(deed.Account) && earlier.All(other => other.Kind != deed.Kind),
             _ => State == RaceState.Move && deed.Amount >= 1 && deed.Amount <= (deed.Kind == DeedKind.Arrow ? Boat.MostArrows : 1),
         };
     }

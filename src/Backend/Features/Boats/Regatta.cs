@@ -63,8 +63,9 @@ sealed class Regatta(Realm realm)
         if (damage <= 0)
             return Do(player, DeedKind.Fall, group);
 
-        var usual = Database.Rows($"SELECT damage FROM battle WHERE account = {player.Account}", row => row.GetDouble(0)).DefaultIfEmpty(damage);
-        var result = Do(player, DeedKind.Battle, group, (int)Math.Clamp(UsualBattle * (damage / usual.Average()), WeakestBattle, StrongestBattle));
+        var earlier = Database.Rows($"SELECT damage FROM battle WHERE account = {player.Account}", row => row.GetDouble(0));
+        var worth = UsualBattle * (damage / earlier.DefaultIfEmpty(damage).Average());
+        var result = Do(player, DeedKind.Battle, group, (int)Math.Clamp(worth, WeakestBattle, StrongestBattle));
         if (result == Result.Done)
             Remember(player.Account, damage);
         return result;
@@ -114,7 +115,8 @@ sealed class Regatta(Realm realm)
 
     void Announce(Race race) => TellWatchers(new SC_NotifyBoatInfoList(Result.Done, Describe(race), (int)race.State));
 
-    void Show(Deed use, string name) => TellWatchers(new SC_NotifyLongBoatFight(Result.Done, use.Group, use.Account, (int)use.Kind, name, use.Amount));
+    void Show(Deed use, string name) =>
+        TellWatchers(new SC_NotifyLongBoatFight(Result.Done, use.Group, use.Account, (int)use.Kind, name, use.Amount));
 
     void TellWatchers(Reply news) => realm.Players.TellAll(session => session.WatchesRace, news);
 
