@@ -28,7 +28,7 @@ static class ItemBanks
     [
         Frames.Unknown(kit.Letters),
         .. FlyingSwords.All(),
-        .. Table.Read("emblems").Select(row => Cell("skillicon_" + row["number"], c => Emblem(kit, c, row["icon"]))),
+        .. Table.Read("emblems").Select(row => Cell(row["name"], c => Emblem(kit, c, row["icon"]))),
         .. Named.Select(named => Painted(kit, named.Name, named.Icon, Dyes.Of(named.Icon, 1))),
         .. Goods(kit).Select(goods => goods with { Name = "item_" + goods.Name }),
         .. Talismans(kit).Select(set => set with { Name = "item_" + set.Name, Aliases = ["stuff_" + set.Name] }),

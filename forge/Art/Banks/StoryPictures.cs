@@ -44,7 +44,7 @@ static class StoryPictures
                 s.Prop("house", 90, 222, 1.5f);
                 s.Prop("hut", 400, 226, 1.5f);
                 s.Person(5, 240, 176, false, "none");
-                s.Thing("barrel", 120, 300, 60);
+                s.Thing("wine-jar", 120, 300, 60);
                 s.Person(2, 380, 100, true, "none", 14);
                 s.Person(91, 434, 100, true, "none", 16);
             },
@@ -77,7 +77,7 @@ static class StoryPictures
                 s.Set(Hex(0xc4cfc4), meadow, 10);
                 s.Prop("plum", 60, 230, 1.6f);
                 s.Prop("plum", 424, 232, 1.6f);
-                s.Thing("incense", 240, 252, 70);
+                s.Thing("great-incense", 240, 252, 70);
                 s.Person(4, 130, 158, true, "none");
                 s.Person(3, 240, 146, false, "none", 0, 306);
                 s.Person(5, 352, 158, false, "none");
@@ -127,7 +127,7 @@ static class StoryPictures
             {
                 s.Prop("camp", 100, 226, 1, 2);
                 s.Thing("dig-hole", 250, 300, 170);
-                s.Thing("sake-bottle", 380, 296, 60);
+                s.Thing("wine-jar", 380, 296, 60);
             }),
             (day, meadow, s =>
             {
@@ -153,7 +153,7 @@ static class StoryPictures
             {
                 s.Prop("banner", 110, 276, 1.5f, 4);
                 s.Prop("banner", 370, 276, 1.5f, 4);
-                s.Thing("incense", 240, 290, 130);
+                s.Thing("great-incense", 240, 290, 130);
             }),
             (dusk, meadow, s =>
             {
@@ -176,7 +176,7 @@ static class StoryPictures
     /// <summary>The street's own notices, one for each row of the table.</summary>
     public static IEnumerable<Sprite> Notices(Kit kit)
     {
-        string[] wares = ["sandal", "meat-cleaver", "open-book", "plow", "apothecary", "old-wagon"];
+        string[] wares = ["sandal", "meat-cleaver", "art-of-war", "plow", "fire-gourd", "old-wagon"];
         int[] keepers = [3, 5, 4, 138, 73, 31];
         return Table.Read("selfad").Select((row, i) => Scene(kit, row["image"], s =>
         {

@@ -28,7 +28,7 @@ static class Recipes
         {
             Id = id,
             Group = hero.Number("group"),
-            Cloth = Faction[hero.Number("group")],
+            Cloth = SKColor.Parse(Pick("cloth", Faction[hero.Number("group")].ToString())),
             Skin = Skin(SKColor.Parse(Pick("skin", "f3dcc0")), paint),
             Hair = hair,
             Accent = SKColor.Parse(Pick("accent", "d9a83c")),

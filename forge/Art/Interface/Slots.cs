@@ -1,5 +1,6 @@
 using Halvex.Forge.Art.Atlas;
 using Halvex.Forge.Art.Drawing;
+using Halvex.Forge.Art.Icons;
 using static Halvex.Forge.Art.Drawing.Palette;
 using static Halvex.Forge.Art.Interface.Shapes;
 
@@ -21,6 +22,8 @@ static class Slots
         yield return new("slot_lock", 100, 100, Locked);
         yield return new("slot_select", 112, 112, Selected) { Border = [36, 36, 36, 36] };
         yield return new("skill_ring", 112, 112, Ring);
+        yield return new("skill_disc", 100, 100, Disc);
+        yield return new("card_back", 200, 300, CardBack);
         yield return new("skill_cool", 104, 104, c => c.DrawCircle(52, 52, 50, Paints.Fill(Ink.Fade(.66f))));
         yield return new("head_ring", 96, 96, HeadRing);
     }
@@ -103,7 +106,7 @@ static class Slots
         canvas.DrawPath(line, Paints.Line(1.5f, quality > 2 ? GoldLight : White.Fade(.5f)));
     }
 
-    /// <summary>The back of a card: an ink wash in the colour of its quality.</summary>
+    /// <summary>The ground of a card: an ink wash in the colour of its quality.</summary>
     static void Card(SKCanvas canvas, int quality)
     {
         var colour = Quality[quality];
@@ -125,6 +128,24 @@ static class Slots
         canvas.Restore();
         if (quality > 2) Corners(canvas, new(3, 3, 147, 196), 24 + quality * 2);
     }
+
+    static void CardBack(SKCanvas canvas)
+    {
+        using var outer = Plaque(new(5, 5, 195, 294), 15);
+        Plate(canvas, outer, Paints.Round(100, 150, 170, Cinnabar, LacquerRed), 4);
+        using var line = Plaque(new(14, 14, 186, 285), 14);
+        canvas.DrawPath(line, Paints.Line(2, Gold));
+        Corners(canvas, new(3, 3, 197, 296), 34);
+        foreach (var (x, y) in new[] { (58, 62), (140, 236) }) Cloud(canvas, x, y, .9f, Gold, 3);
+        var b = new Brush(canvas);
+        b.Dot(100, 150, 56, Gold, 4);
+        b.Dot(100, 150, 49, Lacquer, 2.6f);
+        b.At(100, 150, () => FlyingSwords.Draw(b, FlyingSwords.Golden), 180, 1.2f);
+    }
+
+    /// <summary>Without a colour of its own, for the game to dye.</summary>
+    static void Disc(SKCanvas canvas) =>
+        canvas.DrawCircle(50, 50, 49, Paints.Round(38, 34, 66, SKColors.White, Hex(0xdedede), Hex(0x8c8c8c)));
 
     static void Ring(SKCanvas canvas)
     {

@@ -3,7 +3,9 @@ using static Halvex.Forge.Art.Drawing.Palette;
 
 namespace Halvex.Forge.Art.Terrain;
 
-/// <summary>The open ground of the archery field, seen from above. Each picture repeats without a seam.</summary>
+/// <summary>
+/// The open ground of the archery field, seen from above. It repeats without a seam, and has no ink: that is kept for what moves.
+/// </summary>
 static class Fields
 {
     public const int Size = 512;
@@ -31,12 +33,14 @@ static class Fields
         var chance = new Random(kind * 31 + 4);
         canvas.DrawRect(0, 0, Size, Size, Paints.Fill(ground.Base));
         if (ground.Growth == "slab") Slabs(canvas, ground, chance);
-        else Scatter(canvas, chance, 9, 150, c => Patch(c, ground.Patch, 50 + chance.Next(60), chance));
+        else
+            foreach (var colour in new[] { ground.Base.Light(.13f), ground.Patch })
+                Scatter(canvas, chance, 7, 170, c => Patch(c, colour, chance));
         Texture.Grain(canvas, Size, Size, .3f, kind + 2, .02f);
         Scatter(canvas, chance, 12, 26, c => Pebbles(c, ground, chance));
         Scatter(canvas, chance, ground.Growth == "slab" ? 12 : 46, 30, c => Growth(c, ground, chance));
         Scatter(canvas, chance, 14, 14, c => Bloom(c, ground.Bloom));
-        Scatter(canvas, chance, ground.Stones, 30, c => Stone(c, chance));
+        Scatter(canvas, chance, ground.Stones, 30, c => Stone(c, ground, chance));
     }
 
     /// <summary>Records each thing once, so that its copies beyond the edges are the same.</summary>
@@ -51,32 +55,33 @@ static class Fields
         }
     }
 
-    static void Patch(SKCanvas canvas, SKColor colour, float radius, Random chance)
+    /// <summary>Level dabs of a broad brush, one under the other.</summary>
+    static void Patch(SKCanvas canvas, SKColor colour, Random chance)
     {
-        using var blot = Paths.Blot(0, 0, radius, .62f, chance);
-        canvas.DrawPath(blot, Paints.Fill(colour));
+        var rows = 3 + chance.Next(4);
+        for (var row = 0; row < rows; row++)
+        {
+            float half = (24 + chance.Next(70)) * MathF.Sin((row + .7f) / (rows + .4f) * MathF.PI), x = chance.Next(-30, 30), y = row * 13;
+            canvas.DrawLine(x - half, y, x + half, y, Paints.Line(15, colour));
+        }
     }
 
     static void Growth(SKCanvas canvas, Ground ground, Random chance)
     {
         var b = new Brush(canvas);
-        var tall = 8 + chance.NextSingle() * 7;
-        var ink = ground.Tuft;
+        canvas.Scale(.7f + chance.NextSingle() * .5f);
         switch (ground.Growth)
         {
-            case "ripple": b.Stroke($"M-22 0 C-12 {-tall * .5f} -4 {tall * .4f} 6 0 C12 {-tall * .4f} 18 0 24 -2", 3, ink.Fade(.6f)); break;
-            case "leaf":
-                void Fallen() =>
-                    b.Shape("M-8 0 C-3 -5 4 -5 9 0 C4 5 -3 5 -8 0 Z", ground.Tuft.Mix(ground.Bloom, chance.NextSingle() * .7f), 1.8f, 2);
-                b.At(0, 0, Fallen, chance.Next(360));
+            case "ripple":
+                b.Stroke("M-22 0 C-12 -6 -4 5 6 0 C12 -5 18 0 24 -2", 3, ground.Tuft.Fade(.6f));
                 break;
-            case "slab":
-                b.Stroke("M-3 3 C-4 -4 -7 -7 -9 -9 M0 3 L1 -10 M3 3 C5 -3 7 -5 10 -6", 3, ground.Bloom.Dark(.2f), .6f, .05f);
+            case "leaf":
+                canvas.RotateDegrees(chance.Next(360));
+                b.Shape("M-9 0 C-3 -5 4 -5 10 0 C4 5 -3 5 -9 0 Z", ground.Tuft.Mix(ground.Bloom, chance.NextSingle()).Fade(.75f), 0, 0);
                 break;
             default:
-                b.Stroke(
-                $"M-4 3 C-5 {-tall * .5f} -8 {-tall * .8f} -11 {-tall} M0 3 C0 {-tall * .6f} 1 {-tall} 3 {-tall * 1.4f} M4 3 " +
-                $"C6 {-tall * .4f} 9 {-tall * .6f} 13 {-tall * .8f}", 3.2f, ink, .7f, .05f); break;
+                b.Stroke("M-4 3 C-5 -6 -8 -9 -11 -11 M0 3 C0 -7 1 -11 3 -16 M4 3 C6 -4 9 -7 13 -9", 3.2f, ground.Tuft.Fade(.8f), .7f, .05f);
+                break;
         }
     }
 
@@ -93,10 +98,14 @@ static class Fields
                 2.6f + chance.NextSingle() * 2, 2, Paints.Fill(ground.Tuft.Fade(.45f)));
     }
 
-    static void Stone(SKCanvas canvas, Random chance)
+    static void Stone(SKCanvas canvas, Ground ground, Random chance)
     {
+        const string outline = "M-14 4 L-10 -6 L0 -10 L10 -6 L15 4 C6 8 -6 8 -14 4 Z";
         var b = new Brush(canvas);
-        b.At(0, 0, () => Plants.All["rock"](b), scale: .34f + chance.NextSingle() * .24f, flip: chance.Next(2) == 0);
+        canvas.Scale(.6f + chance.NextSingle() * .6f);
+        canvas.DrawOval(3, 6, 17, 4, Paints.Fill(ground.Tuft.Fade(.4f)));
+        b.Shape(outline, ground.Base.Mix(Steel, .5f), 0, 5);
+        b.Line(outline, 1.8f, ground.Tuft);
     }
 
     /// <summary>Worn paving; the slabs fill the tile exactly.</summary>
