@@ -28,7 +28,7 @@ static class ItemBanks
     [
         Frames.Unknown(kit.Letters),
         .. FlyingSwords.All(),
-        .. Table.Read("emblems").Select(row => Cell(row["name"], c => Emblem(kit, c, row["icon"]))),
+        .. Table.Read("emblems").Select(row => new Sprite(row["name"], Size, Size, c => Emblem(kit, c, row["icon"])) { Density = 2.5f }),
         .. Named.Select(named => Painted(kit, named.Name, named.Icon, Dyes.Of(named.Icon, 1))),
         .. Goods(kit).Select(goods => goods with { Name = "item_" + goods.Name }),
         .. Talismans(kit).Select(set => set with { Name = "item_" + set.Name, Aliases = ["stuff_" + set.Name] }),
@@ -41,9 +41,8 @@ static class ItemBanks
     public static Bank Equip(Kit kit) =>
         new("Equip", [Frames.Unknown(kit.Letters), .. Talismans(kit), .. Goods(kit).UnionBy(Gear(kit), sprite => sprite.Name)]);
 
-    static Sprite Painted(Kit kit, string name, string icon, SKColor[] colours) => Cell(name, c => kit.Icon(c, icon, Size, colours));
-
-    static Sprite Cell(string name, Action<SKCanvas> draw) => new(name, Size, Size, draw) { Density = 2.5f };
+    static Sprite Painted(Kit kit, string name, string icon, SKColor[] colours) =>
+        new(name, Size, Size, c => kit.Icon(c, icon, Size, colours));
 
     static Sprite Worn(Kit kit, string name, Row gear) =>
         Painted(kit, name, gear["icon"], Dyes.Equipment(gear.Number("part"), gear.Number("quality")));
@@ -53,7 +52,8 @@ static class ItemBanks
 
     static IEnumerable<Sprite> Gear(Kit kit) => Pictured(kit, "equipinfo").Select(row => Worn(kit, row["icon"], row));
 
-    static IEnumerable<Sprite> Talismans(Kit kit) => Sets.Select((icon, i) => Cell($"{i + 1}", c => Talisman(kit, c, icon)));
+    static IEnumerable<Sprite> Talismans(Kit kit) =>
+        Sets.Select((icon, i) => new Sprite($"{i + 1}", Size, Size, c => Talisman(kit, c, icon)));
 
     static IEnumerable<Row> Pictured(Kit kit, string table) =>
         Table.Read(table).Where(row => kit.HasIcon(row["icon"])).DistinctBy(row => row["icon"]);

@@ -9,6 +9,9 @@ namespace Halvex.Forge.Art.Banks;
 /// <summary>Heads, costumes and soldiers.</summary>
 static class PeopleBanks
 {
+    /// <summary>The hero who is the player.</summary>
+    const int Leader = 149;
+
     public static Bank Head(Kit kit) => new("Head",
     [
         Frames.Unknown(kit.Letters),
@@ -19,53 +22,48 @@ static class PeopleBanks
     static Sprite Face(string name, Look look) => new(name, 110, 110, c => Portrait.Draw(c, look, 110));
 
     /// <summary>
-    /// Every costume has a portrait and a loop of frames. Costumes are numbered in steps of two: the odd number after
-    /// one is its portrait alone. A hero's first costume is also found under the number of the hero.
+    /// Every costume has a loop of frames and a portrait. Any hero may turn up in one battle, so their frames lie
+    /// together before all else, and are no denser than the field needs.
     /// </summary>
     public static Bank Skin(Kit kit)
     {
-        var sprites = new List<Sprite> { Frames.Unknown(kit.Letters) };
-        foreach (var row in Table.Read("playerinfo"))
-            sprites.AddRange(Costume(row.Number("skin"), kit.Hero(row.Number("id")), hero: row.Number("id")));
-        foreach (var (number, look) in Costumes.Heroes(kit))
-            sprites.AddRange(Costume(number, look));
-        foreach (var (number, look) in Costumes.Celestials)
-            sprites.AddRange([Face($"skin_{number}", look), .. Frames.Idle($"skin_{number}", (c, pose) =>
-            {
-                Costumes.Halo(c, look);
-                Figures.Figure.Draw(c, look, pose);
-            })]);
-        foreach (var (number, look, coat) in Costumes.Riders(kit))
-            sprites.AddRange([Alone(number, look), .. Frames.Idle($"skin_{number}", (c, pose) => Mounts.Rider(c, look, coat, pose))]);
-
-        var porter = kit.Troops.First(troop => troop.Horse is null).Look;
-        for (var kind = 0; kind < Carriages.Kinds; kind++)
-        {
-            var k = kind;
-            sprites.AddRange(Vehicle(Costumes.FirstCarriage + k * 2, 160, 130, .56f, 46, -38, (c, beat) =>
-                Carriages.Draw(c, k, porter, beat)));
-        }
-        Look[] crew = [.. kit.Troops.Where(troop => troop.Look.Weapon != "flag").Take(6).Select(troop => troop.Look)];
-        for (var kind = 0; kind < Boats.Kinds; kind++)
-        {
-            var k = kind;
-            sprites.AddRange(Vehicle(Costumes.FirstBoat + k * 2, 240, 170, .7f, 16, 46, (c, beat) => Boats.Draw(c, k, crew, beat)));
-        }
-        return new("Skin", sprites);
+        (int Number, Look Look)[] heroes = [.. Table.Read("playerinfo").Select(row => (row.Number("skin"), kit.Hero(row.Number("id"))))];
+        (int Number, Look Look)[] costumes = [.. Costumes.Heroes(kit)];
+        (int Number, Look Look, SKColor Coat)[] riders = [.. Costumes.Riders(kit)];
+        return new("Skin",
+        [
+            Frames.Unknown(kit.Letters),
+            .. heroes.SelectMany(hero => Standing(hero.Number, hero.Look, hero.Look.Id == Leader ? 3 : 1.5f)),
+            .. costumes.SelectMany(costume => Standing(costume.Number, costume.Look, 2)),
+            .. riders.SelectMany(rider => Frames.Idle($"skin_{rider.Number}", (c, pose) => Mounts.Rider(c, rider.Look, rider.Coat, pose))),
+            .. heroes.Concat(costumes).Select(costume => Likeness(costume.Number, costume.Look)),
+            .. riders.Select(rider => Likeness(rider.Number, rider.Look)),
+            .. Costumes.Celestials.SelectMany(keeper => Celestial(keeper.Number, keeper.Look)),
+            .. Vehicles(kit),
+        ]);
     }
 
-    static Sprite Alone(int number, Look look) => Face($"skin_{number}", look) with { Aliases = [$"skin_{number + 1}"] };
+    static IEnumerable<Sprite> Standing(int number, Look look, float density) =>
+        Frames.Idle($"skin_{number}", (c, pose) => Figure.Draw(c, look, pose)).Select(frame => frame with { Density = density });
 
-    static IEnumerable<Sprite> Costume(int number, Look look, int hero = 0)
+    /// <summary>Costumes are numbered in steps of two: the number after one is its portrait, sold alone.</summary>
+    static Sprite Likeness(int number, Look look) => Face($"skin_{number}", look) with { Aliases = [$"skin_{number + 1}"] };
+
+    static IEnumerable<Sprite> Celestial(int number, Look look) => Frames.Idle($"skin_{number}", (c, pose) =>
     {
-        string[] Also(string ending) => hero > 0 ? [$"skin_{hero}{ending}"] : [];
-        var face = Alone(number, look);
-        return
-        [
-            face with { Aliases = [.. face.Aliases, .. Also("")] },
-            .. Frames.Idle($"skin_{number}", (c, pose) => Figures.Figure.Draw(c, look, pose))
-                .Select((frame, i) => frame with { Aliases = Also($"_{i + 1}") }),
-        ];
+        Costumes.Halo(c, look);
+        Figure.Draw(c, look, pose);
+    }).Prepend(Face($"skin_{number}", look));
+
+    static IEnumerable<Sprite> Vehicles(Kit kit)
+    {
+        var porter = kit.Troops.First(troop => troop.Horse is null).Look;
+        Look[] crew = [.. kit.Troops.Select(troop => troop.Look).Where(look => look.Weapon != "flag").Take(6)];
+        IEnumerable<Sprite> Carriage(int kind) =>
+            Vehicle(Costumes.FirstCarriage + kind * 2, 160, 130, .56f, 46, -38, (c, beat) => Carriages.Draw(c, kind, porter, beat));
+        IEnumerable<Sprite> Boat(int kind) =>
+            Vehicle(Costumes.FirstBoat + kind * 2, 240, 170, .7f, 16, 46, (c, beat) => Boats.Draw(c, kind, crew, beat));
+        return [.. Enumerable.Range(0, Carriages.Kinds).SelectMany(Carriage), .. Enumerable.Range(0, Boats.Kinds).SelectMany(Boat)];
     }
 
     static IEnumerable<Sprite> Vehicle(int number, int wide, int high, float scale, float x, float y, Action<SKCanvas, float> draw)

@@ -14,7 +14,7 @@ namespace Halvex.Forge.Art.Banks;
 static class PlayBanks
 {
     public static Bank Skill(Kit kit) => new("Skill",
-        [Frames.Unknown(kit.Letters), Marks.Star, .. Souls(), .. Runners(kit), .. SkillEffects.All(), .. BattleEffects.All()]);
+        [Frames.Unknown(kit.Letters), Marks.Star, .. Souls(), .. BattleEffects.All(), .. SkillEffects.All(), .. Runners(kit)]);
 
     /// <summary>The mark of the highest stars: a spirit flame whose colour wanders as the pictures follow each other.</summary>
     static IEnumerable<Sprite> Souls()

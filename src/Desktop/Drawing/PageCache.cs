@@ -5,7 +5,8 @@ namespace Halvex.Desktop;
 /// <summary>The atlas pages on the graphics card. A page is unpacked on another thread when first wanted, and leaves when room runs short.</summary>
 sealed class PageCache(GraphicsDevice device)
 {
-    const long Budget = 128 << 20;
+    // A battle shows the frames of every hero in turn; with less, they would push each other out.
+    const long Budget = 168 << 20;
     const int UploadsPerFrame = 2;
 
     sealed class Entry
