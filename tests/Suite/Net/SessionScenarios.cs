@@ -121,7 +121,7 @@ public sealed class SessionScenarios : IDisposable
     public void Only_sound_grants_are_paid()
     {
         var (role, mail) = (game.Manager.Role, new QNDLL.MailHead(12, 0, 0, "", "", 0, 0, [], ""));
-        var hero = ShippedTables.Data.playerbaselist.Rows.Last(row => row.brokenid != 0);
+        var hero = ShippedTables.Data.playerbaselist.Rows.First(row => row.brokenid != 0 && !game.Manager.playermanager.CheckHeroId(row.id));
         var before = (role.silver, role.gold);
         Deliver(
             new SC_NewMailNotify(mail),
