@@ -42,6 +42,8 @@ public static class World
         if (HasQuit)
             return;
 
+        // A test runner may have put its own context in since the last frame.
+        SynchronizationContext.SetSynchronizationContext(Routines);
         Clock.Advance();
         Input.Frame();
         while (Clock.TakeStep())
