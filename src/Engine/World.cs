@@ -122,6 +122,7 @@ public static class World
         (Clock, Input, Callbacks, TimedCalls, Tweens, Routines) = (new(), new(), new(), new(), new(), new());
         SynchronizationContext.SetSynchronizationContext(Routines);
         Audio.Music = null;
+        Preferences.Unseal();
         Root = SceneObject.NewRoot(Canvas.Size);
         populate(Root);
     }

@@ -72,13 +72,15 @@ public sealed class Preferences
             dueDocuments[key] = () => RecordJson.Write(document());
     }
 
-    /// <summary>Puts everything on disk, and takes no change from then on.</summary>
+    /// <summary>Puts everything on disk, and takes no more changes from this scene.</summary>
     public void Seal()
     {
         MakeDueDocuments();
         isSealed = true;
         Flush();
     }
+
+    internal void Unseal() => isSealed = false;
 
     /// <summary>Begins to write what has changed on another thread, unless that is still busy.</summary>
     public void WriteBehind()
