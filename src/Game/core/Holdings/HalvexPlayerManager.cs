@@ -19,9 +19,8 @@ public partial class HalvexPlayerManager(HalvexManager game)
 
     public void Init() => LoadPlayerList();
 
-    public void LoadPlayerList()
+    void LoadPlayerList()
     {
-        Playerlist.Clear();
         if (World.Preferences.GetDocument<PlayerInfoList>(Key) is { } saved)
         {
             playerindex = saved.playerindex == 0 ? 1000 : saved.playerindex;

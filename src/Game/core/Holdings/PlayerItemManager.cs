@@ -12,9 +12,8 @@ public class PlayerItemManager(HalvexManager game)
 
     public void Init() => LoadItemList();
 
-    public void LoadItemList()
+    void LoadItemList()
     {
-        playerItemlist.Clear();
         foreach (var entry in World.Preferences.GetDocument<PlayerItemInfoList>(Key)?.list ?? [])
             playerItemlist[entry.itemid] = entry with { itemcount = Math.Max(0, entry.itemcount) };
         SaveItemList();
