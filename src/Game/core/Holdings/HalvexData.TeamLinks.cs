@@ -2,5 +2,6 @@ namespace Halvex;
 
 public partial class HalvexData
 {
-    public readonly TeamLinkManager teamLinkManager = new();
+    public TeamLinkManager teamLinkManager =>
+        field ??= new(this, heroid => HalvexManager.instance.playermanager.getPlayerInfoForHeroID(heroid).selectlinkid);
 }

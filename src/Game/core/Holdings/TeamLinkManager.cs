@@ -1,21 +1,21 @@
 namespace Halvex;
 
 /// <summary>Decides whose team link holds in a line-up. Heroes without an entry in the result have none.</summary>
-public class TeamLinkManager
+/// <param name="tables">The heroes, their professions and their links.</param>
+/// <param name="chosenLinkOf">What the player has chosen for the soul link of a hero; 0 = nothing.</param>
+public class TeamLinkManager(HalvexData tables, Func<int, int> chosenLinkOf)
 {
     const int Shu = 1, Wei = 2, Wu = 3, Qun = 4;
     const int Assault = 2, Support = 3, Defence = 4;
     const int Loners = 10, Commoners = 17;
 
-    static HalvexManager Game => HalvexManager.instance;
-
     public Dictionary<int, PlayerTeamLinkInfo> getPlayerTeamLinkInfo(IEnumerable<HalvexStruct.PlayerInfo> herolist) =>
-        LinksOf([.. herolist.Select(hero => new Member(hero.InfoId, hero.ProfessionID))]);
+        LinksOf([.. herolist.Select(hero => MemberOf(hero.InfoId, hero.ProfessionID))]);
 
     public Dictionary<int, PlayerTeamLinkInfo> getClimbTeamLinkInfo(IEnumerable<PlayerClimbTowerHeroInfo> herolist) =>
-        LinksOf([.. herolist.Select(hero => new Member(hero.heroid, hero.heropro))]);
+        LinksOf([.. herolist.Select(hero => MemberOf(hero.heroid, hero.heropro))]);
 
-    static Dictionary<int, PlayerTeamLinkInfo> LinksOf(List<Member> team)
+    Dictionary<int, PlayerTeamLinkInfo> LinksOf(List<Member> team)
     {
         Dictionary<int, PlayerTeamLinkInfo> links = [];
 
@@ -28,13 +28,13 @@ public class TeamLinkManager
         return links;
     }
 
-    static PlayerTeamLinkInfo? UpdateTeamInfo(int heroid, List<Member> team, Dictionary<int, PlayerTeamLinkInfo> links)
+    PlayerTeamLinkInfo? UpdateTeamInfo(int heroid, List<Member> team, Dictionary<int, PlayerTeamLinkInfo> links)
     {
-        var row = Game.gamedata.getHeroLinkInfo(heroid);
+        var row = tables.getHeroLinkInfo(heroid);
         var on = new PlayerTeamLinkInfo { heroid = heroid, linkon = 1 };
 
         if (row.soulteamlinktype == 1)
-            return Game.playermanager.getPlayerInfoForHeroID(heroid).selectlinkid >= 1 ? on : null;
+            return chosenLinkOf(heroid) >= 1 ? on : null;
         if (row.id == 0)
             return null;
         if (row.teamlinktype == Loners)
@@ -76,10 +76,7 @@ public class TeamLinkManager
     static IEnumerable<int> GetLinkids(string? text) =>
         (text ?? "").Split(',').Select(piece => int.TryParse(piece, out var id) ? id : 0).Where(id => id > 0);
 
-    sealed class Member(int heroid, int profession)
-    {
-        public readonly int Id = heroid;
-        public readonly PlayerBaseInfo Row = Game.gamedata.getPlayerBaseInfo(heroid);
-        public readonly int Role = Game.gamedata.getProfessionInfo(profession).protype;
-    }
+    Member MemberOf(int heroid, int profession) => new(heroid, tables.getPlayerBaseInfo(heroid), tables.getProfessionInfo(profession).protype);
+
+    sealed record Member(int Id, PlayerBaseInfo Row, int Role);
 }
