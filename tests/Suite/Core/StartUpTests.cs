@@ -1,0 +1,233 @@
+using System.IO.Compression;
+using System.Text;
+using Halvex.Net;
+
+namespace Halvex.Tests;
+
+public sealed class StartUpTests : IDisposable
+{
+    const string Failure = "游戏初始化失败";
+
+    readonly Playtest game = new();
+    readonly FakeWeb web = new();
+
+    static string[] Listed =>
+        [.. RecordJson.Read<HalvexManager.Version<HalvexManager.Item>>(FakeWeb.ShippedList).resourceslist.Select(row => row.name)];
+
+    int Downloads => game.Logged.Count(line => line.StartsWith("LoadingMgr : Loading net success"));
+    int Unpackings => game.Logged.Count(line => line.StartsWith("LoadingMgr : Unpacked"));
+
+    public void Dispose()
+    {
+        game.Dispose();
+        web.Dispose();
+    }
+
+    [Fact]
+    public void The_package_holds_exactly_the_tables_that_the_game_reads()
+    {
+        using var archive = ZipFile.OpenRead(Assets.PathOf("package/vzconfigs.zip"));
+        var boot = Directory.GetFiles(Assets.PathOf("package/Config")).Select(Path.GetFileNameWithoutExtension);
+        var written = HalvexData.MainTableNames.Append(HalvexData.StageName).Where(name => ShippedTables.Texts(name) != null);
+
+        Assert.Equal(written.Order(), Listed.Order());
+        Assert.Equal(Listed, archive.Entries.Select(entry => entry.Name));
+        Assert.Equal(HalvexData.BootTableNames.Order(), boot.Order());
+    }
+
+    [Fact]
+    public void A_new_player_is_ready_after_one_frame_and_unpacks_only_once()
+    {
+        Assert.False(game.Manager.IsReady);
+        game.Frame();
+
+        Assert.True(game.Manager.IsReady);
+        Assert.NotEqual(0, game.Manager.Role.accountid);
+        var account = game.Manager.Role.accountid;
+
+        game.StartAgain();
+        Assert.Equal((1, 0), (Unpackings, Downloads));
+        Assert.Equal((account, $"{account}"), (game.Manager.Role.accountid, game.Manager.phone.UserId));
+        Assert.DoesNotContain(game.Logged, line => line.Contains(game.Manager.GetDeviceId()));
+    }
+
+    [Fact]
+    public void Deleted_files_are_all_downloaded_and_the_progress_is_kept()
+    {
+        game.Ready().Manager.Role.AddGold(77);
+        var before = game.Manager;
+        before.resourcesMgr.DeleteAllResources();
+        World.ReloadScene();
+
+        game.RunUntil(() => game.Manager != before && game.Manager.IsReady);
+
+        Assert.Equal((1, Listed.Length, 77), (Unpackings, Downloads, game.Manager.Role.gold));
+    }
+
+    [Fact]
+    public void An_unpacking_that_was_cut_short_starts_over()
+    {
+        // The versions are seeded by now, so this stump would count as current.
+        Assert.True(game.Saved.Has("CONFIG_jineng") && !game.Saved.Has("CONFIG_zip"));
+        File.WriteAllText(game.ConfigFile("jineng"), """{"Data":[{"id""");
+
+        game.StartAgain();
+
+        Assert.Equal(0, Downloads);
+    }
+
+    [Fact]
+    public void An_edited_table_reaches_an_existing_installation_and_stays()
+    {
+        game.Ready();
+        var edited = File.ReadAllText(game.ConfigFile("playerinfo")).Replace("刘备", "刘皇叔");
+        web.List("playerinfo", ResourceType.Config, version: 2);
+        web.Offer("playerinfo", Encoding.UTF8.GetBytes(edited));
+
+        web.TakeOver(game);
+        game.Ready();
+        game.StartAgain();
+
+        Assert.Equal(("刘皇叔", 1), (game.Manager.gamedata.getPlayerBaseInfo(3).name, Downloads));
+    }
+
+    [Fact]
+    public void Downloaded_sprites_join_their_bank_and_other_kinds_are_kept_as_files()
+    {
+        var map = """{"pages":1,"sprites":[{"name":"head_3","rect":[0,0,7,7],"size":[7,7]}]}""";
+        web.List("head.ab", ResourceType.Img);
+        web.Offer("head.ab", Zip(("head.json", map), ("../escaped", "")));
+        web.List("skin.ab", ResourceType.Img);
+        web.Offer("skin.ab", [1, 2, 3]);
+        web.List("horn", ResourceType.Audio, version: 4);
+        web.Offer("horn", [9]);
+
+        web.TakeOver(game);
+        var heads = game.Ready().Manager.gameresource.Head;
+
+        Assert.Equal(new(7), heads.LoadImage("head_3")!.size);
+        Assert.Contains("head_4", heads.nameSpriteDir.Keys);
+        Assert.Equal([9], File.ReadAllBytes(game.Manager.resourcesMgr.GetAudio("horn")!));
+        Assert.Equal(4, game.Saved.GetInt("AUDIO_horn"));
+        Assert.Empty(Directory.GetFiles(game.DataFolder, "escaped", SearchOption.AllDirectories));
+    }
+
+    [Fact]
+    public void Names_that_lead_out_of_the_folder_are_never_fetched()
+    {
+        foreach (var name in new[] { "../evil", "..", "", "/tmp/evil", @"a\b", "C:evil" })
+            web.List(name, ResourceType.Config);
+
+        web.TakeOver(game);
+        game.Ready();
+
+        Assert.DoesNotContain(web.Requests, request => request.Contains(ServerAddresses.FileFolder));
+    }
+
+    [Theory]
+    [InlineData("no server")]
+    [InlineData("a list that is none")]
+    [InlineData("an empty list")]
+    [InlineData("a file that is not there")]
+    [InlineData("a file of unknown kind")]
+    [InlineData("a folder that can't be made")]
+    public void The_player_is_told_when_the_start_fails_for(string cause)
+    {
+        switch (cause)
+        {
+            case "no server": web.Dispose(); break;
+            case "a list that is none": web.Answer(WebCall.ResourceList, "<html>"); break;
+            case "an empty list": web.Answer(WebCall.ResourceList, """{"resourceslist":[]}"""); game.ExpectError("jineng"); break;
+            case "a file that is not there": web.List("extra", ResourceType.Config); break;
+            case "a file of unknown kind": web.List("extra", (ResourceType)6); break;
+            default:
+                game.Manager.resourcesMgr.DeleteAllResources();
+                File.WriteAllText(Path.Combine(game.DataFolder, "loading"), "in the way");
+                game.ExpectError("loading");
+                break;
+        }
+
+        web.TakeOver(game);
+        game.Run(1);
+
+        Assert.True(game.Sees(Failure));
+        Assert.False(game.Manager.IsReady);
+    }
+
+    [Fact]
+    public void A_damaged_table_is_told_and_gone_at_the_next_start()
+    {
+        File.WriteAllText(game.Ready().ConfigFile("item"), "\0\0\0");
+        game.ExpectError("item");
+
+        game.Restart();
+        game.RunUntil(() => game.Sees(Failure));
+        game.StartAgain();
+
+        Assert.False(game.Sees(Failure));
+    }
+
+    [Fact]
+    public void An_outdated_program_shows_the_news_and_quits()
+    {
+        game.EnterTitle();
+        game.Rewrite("version", new VersionInfo { version = 1737, desc = "请更新" });
+
+        game.Restart();
+        game.Run(1);
+        Assert.True(game.Sees("请更新") && !game.Manager.IsReady);
+
+        game.Click("close_btn");
+        Assert.True(World.HasQuit);
+    }
+
+    [Fact]
+    public void Consent_is_asked_until_it_is_given()
+    {
+        game.Run(1);
+        game.Click("close_btn");
+        Assert.True(World.HasQuit);
+
+        game.Restart();
+        game.Run(1);
+        game.Click("confirm_btn");
+        game.StartAgain();
+        Assert.False(game.Manager.priviteManager.sceneObject.active);
+    }
+
+    [Fact]
+    public void The_first_requests_are_those_that_a_backend_expects()
+    {
+        web.Answer(WebCall.AccountOpen, """{"accountid":0,"time":1799596801,"servertime":5}""");
+        web.TakeOver(game);
+        var manager = game.Ready().Manager;
+        manager.turn = 12;
+        manager.UpdateRankList(340);
+        game.Frame();
+
+        var (opening, name) = ($"/account_open/houtai/vkzmtpbrlen text/plain deviceid={manager.GetDeviceId()}", manager.GetQuickName());
+        string[] expected =
+        [
+            opening,
+            opening,
+            $"/get_gameresource/houtai/vkzmtpbrlen text/plain accountid={name}",
+            $"/rankupdate/houtai/vkzmtpbrlenj application/x-www-form-urlencoded accountid={manager.GetQuick()}&name={name}&turn=12&point=340",
+        ];
+        Assert.Equal(expected, web.Requests.Order());
+        Assert.Equal(("HXHX1000", 0, 1799596801), (name, manager.Role.accountid, Util.timetoday));
+    }
+
+    static byte[] Zip(params (string Name, string Text)[] entries)
+    {
+        var bytes = new MemoryStream();
+        using (var archive = new ZipArchive(bytes, ZipArchiveMode.Create))
+        {
+            foreach (var (name, text) in entries)
+            {
+                using var entry = archive.CreateEntry(name).Open();
+                entry.Write(Encoding.UTF8.GetBytes(text));
+            }
+        }
+        return bytes.ToArray();
+    }
+}
