@@ -1,0 +1,112 @@
+namespace Halvex.Tests;
+
+public sealed class AdvertisementTests : IDisposable
+{
+    readonly Playtest game = Setups.Started(("admode", 0));
+    readonly List<AdType> granted = [];
+
+    HalvexManager Manager => game.Manager;
+    GameShopManager Shop => Manager.Menu.shopManager;
+    ADManager Panel => Manager.Menu.aDManager;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Each_of_the_kinds_reaches_its_own_reward_and_leaves_no_cover()
+    {
+        Enter(new());
+        foreach (var kind in Enum.GetValues<AdType>())
+        {
+            Manager.adType = kind;
+            Shop.OpenAd();
+            Assert.False(Panel.sceneObject.active);
+        }
+
+        Assert.Equal(Enumerable.Range(0, 17), granted.Select(kind => (int)kind));
+        Assert.Equal((17, 1), (Shop.adtotalcount, game.Saved.GetInt("admode")));
+    }
+
+    // Only an ordinary view counts as a doubled stage.
+    [Theory]
+    [InlineData(0, 9, 0, 0)]
+    [InlineData(2, 9, 0, 2)]    // from the third on
+    [InlineData(2, 2, 0, 1)]    // until the day's ceiling is passed
+    [InlineData(2, 9, 3, 1)]    // once the skip items are used up
+    public void Of_four_rewards_some_are_ordinary_views(int lifetime, int daily, int skipItems, int views)
+    {
+        Enter(new() { total = lifetime, daylimit = daily });
+        Manager.Items.AddItem(ItemIds.AdSkip, skipItems);
+
+        for (var i = 0; i < 4; i++)
+            Shop.OpenAd();
+
+        Assert.Equal((4, views, 0), (granted.Count, Shop.stagecount, Manager.Items.GetPlayerItemCount(ItemIds.AdSkip)));
+    }
+
+    [Fact]
+    public void Past_the_days_limit_cards_are_spent_and_a_new_day_lifts_it()
+    {
+        Enter(new() { totalcount = 1 });
+        Manager.Items.AddItem(ItemIds.AdCard, 2);
+        for (var i = 0; i < 2; i++)
+        {
+            Assert.True(Shop.CheckAdcount());
+            Shop.OpenAd();
+        }
+        Assert.False(Shop.CheckAdcount());
+
+        game.Wait(Util.Day);
+        game.StartAgain();
+        Assert.Equal((true, 0, 2), (Shop.CheckAdcount(), Shop.addaytotalcount, Shop.adtotalcount));
+    }
+
+    [Fact]
+    public void A_click_pays_once_for_each_advertisement_and_every_message_is_counted()
+    {
+        Enter(new() { clickcount = 7 });
+
+        foreach (var message in new[] { "|onADClicked", "|onADClicked", "x|onReward", "onReward", "|onADClicked" })
+            Manager.SetADReward(message);
+
+        Assert.Equal((14, 1, 5), (Manager.Role.diamond, granted.Count, Shop.adtotalcount));
+    }
+
+    [Fact]
+    public void The_games_own_advertisement_pays_after_its_countdown_and_the_tenth_offers_the_space()
+    {
+        Enter(new());
+        var seconds = Manager.gamedata.getSelfAdInfo(1).time;
+        for (var opening = 1; opening <= 11; opening++)
+        {
+            Manager.isReady("1");
+            Assert.Equal(opening == 10, game.Sees("广告位招租"));
+        }
+
+        game.Run(seconds - 0.1f);
+        Assert.True(game.Sees("1秒后可跳过") && !game.CanClick("adclose_btn"));
+        game.Run(0.2f);
+        game.Click("adclose_btn");
+        Assert.Single(granted);
+    }
+
+    [Fact]
+    public void A_cover_without_an_answer_goes_by_itself()
+    {
+        Enter(new());
+        Panel.ShowLoading();
+
+        game.Run(15.1f);
+
+        Assert.False(Panel.AdLoading.active);
+        Assert.Empty(granted);
+    }
+
+    void Enter(VipInfo commoner)
+    {
+        game.Rewrite("vip", commoner);
+        game.Restart();
+        game.EnterMenu();
+        foreach (var kind in Enum.GetValues<AdType>())
+            Manager.adRewards[kind] = () => granted.Add(kind);
+    }
+}
