@@ -9,7 +9,8 @@ delegate void Shape(Brush b, Curio curio);
 sealed class Curio(Row line, Lettering letters)
 {
     static readonly Dictionary<string, Shape> Shapes =
-        new[] { Treasures.All, Writings.All, WarGear.All, Household.All, SwordArts.All }.SelectMany(shapes => shapes).ToDictionary();
+        new[] { Treasures.All, Writings.All, WarGear.All, Household.All, Outfit.All, SwordArts.All }.SelectMany(shapes =>
+            shapes).ToDictionary();
 
     public SKColor Colour => Palette.Named(line["colour"]);
 

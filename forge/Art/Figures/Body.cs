@@ -163,17 +163,21 @@ static class Body
     /// <summary>An arm that hangs down from the shoulder at (0, 0); the hand is 50 below.</summary>
     public static void Arm(Brush b, Look look, bool near)
     {
-        if (Robed(look) && !Armoured(look))
+        b.Dot(0, 50, 9, look.Skin, 4.2f, 3);
+        Sleeve(b, look, near);
+    }
+
+    public static void Sleeve(Brush b, Look look, bool near)
+    {
+        if (Robed(look))
         {
             var sleeve = near ? look.Cloth : look.Cloth.Dark(.2f);
-            b.Dot(0, 49, 8.5f, look.Skin, 4, 2);
             b.Shape("M-12 -8 C-16 10 -22 28 -24 44 C-10 54 10 54 22 44 C20 26 16 8 12 -8 C6 -14 -6 -14 -12 -8 Z", sleeve, 4.6f, 6);
             b.Shape("M-25 38 C-10 47 10 47 22.5 38 L23 46 C10 56 -10 56 -25 46 Z", look.Accent, 3.6f, 3);
             return;
         }
         var cloth = look.Dress == "bare" ? look.Skin : look.Cloth.Dark(near ? .12f : .3f);
         b.Shape("M-11 -6 C-14 8 -13 24 -10 38 L10 38 C13 24 14 8 11 -6 C6 -12 -6 -12 -11 -6 Z", cloth, 4.6f, 5);
-        b.Dot(0, 50, 9, look.Skin, 4.2f, 3);
         b.Shape("M-11 26 L11 26 L9 45 L-9 45 Z", near ? Metal(look) : Metal(look).Dark(.2f), 4, 4);
         if (!near || !Armoured(look)) return;
         b.Shape("M-19 -4 C-18 -22 18 -22 20 -4 C22 8 18 18 14 22 C4 16 -6 16 -15 22 C-19 16 -21 6 -19 -4 Z", Metal(look), 4.6f, 6);
