@@ -13,8 +13,8 @@ static class Frames
     /// <summary>The frame that every standing or riding figure fits; feet near the lower edge, body in the middle.</summary>
     public static Sprite Figure(string name, Action<SKCanvas> draw) => new(name, Wide, High, c =>
     {
-        c.Scale(.5f);
-        c.Translate(56, 48);
+        c.Scale(.475f);
+        c.Translate(64, 60);
         draw(c);
     });
 

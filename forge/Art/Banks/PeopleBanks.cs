@@ -60,7 +60,7 @@ static class PeopleBanks
         var porter = kit.Troops.First(troop => troop.Horse is null).Look;
         Look[] crew = [.. kit.Troops.Select(troop => troop.Look).Where(look => look.Weapon != "flag").Take(6)];
         IEnumerable<Sprite> Carriage(int kind) =>
-            Vehicle(Costumes.FirstCarriage + kind * 2, 160, 130, .56f, 46, -38, (c, beat) => Carriages.Draw(c, kind, porter, beat));
+            Vehicle(Costumes.FirstCarriage + kind * 2, 160, 130, .5f, 62, -12, (c, beat) => Carriages.Draw(c, kind, porter, beat));
         IEnumerable<Sprite> Boat(int kind) =>
             Vehicle(Costumes.FirstBoat + kind * 2, 240, 170, .7f, 16, 46, (c, beat) => Boats.Draw(c, kind, crew, beat));
         return [.. Enumerable.Range(0, Carriages.Kinds).SelectMany(Carriage), .. Enumerable.Range(0, Boats.Kinds).SelectMany(Boat)];

@@ -23,7 +23,7 @@ static class PictureBanks
         .. Buildings.All.SelectMany(building =>
             Enumerable.Range(1, 4).Select(group => new Sprite($"building_{building.Key}_{group}", 156, 150, c =>
         {
-            c.Translate(77, 140);
+            c.Translate(77, 138);
             building.Value(new Brush(c), Faction[group]);
         }))),
         .. Keepers(kit), .. StoryPictures.Intro(kit), .. StoryPictures.Finds(kit), .. StoryPictures.Notices(kit),

@@ -23,7 +23,8 @@ static class PlayBanks
         return hues.Select((hue, i) => new Sprite($"soul_{i}", 32, 64, c =>
         {
             var b = new Brush(c) { Weight = .8f };
-            c.Translate(16, 52);
+            c.Translate(15, 52);
+            c.Scale(.9f);
             b.Shape(
                 "M0 9 C-14 9 -16 -8 -8 -16 C-8 -10 -5 -8 -3 -10 C-7 -22 1 -32 3 -44 " +
                 "C6 -32 15 -24 12 -10 C14 -12 14 -15 14 -17 C18 -4 13 9 0 9 Z", hue, 4, 4);

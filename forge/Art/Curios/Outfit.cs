@@ -22,21 +22,21 @@ static class Outfit
         new() { Cloth = curio.Colour, Accent = curio.Colour.Light(.25f), Hair = InkSoft, Skin = PaperDark, Dress = curio.Mark };
 
     /// <summary>On a stand of lacquer.</summary>
-    static void Hat(Brush b, Curio curio) => b.At(-8, 14, () =>
+    static void Hat(Brush b, Curio curio) => b.At(-2, 18, () =>
     {
         b.Weight = 1.2f;
         b.Shape("M54 80 C54 26 146 26 146 80 C146 104 124 112 112 114 V124 H88 V114 C76 112 54 104 54 80 Z", Lacquer);
         b.Shape("M76 122 H124 L138 138 H62 Z", curio.Colour);
         Headwear.Of(curio.Mark).Front(b, Dummy(curio), 0);
-    }, scale: .58f);
+    }, scale: .52f);
 
-    static void Dress(Brush b, Curio curio) => b.At(-16, -81, () =>
+    static void Dress(Brush b, Curio curio) => b.At(-13, -74, () =>
     {
         var look = Dummy(curio);
         b.Weight = 1.2f;
         foreach (var side in new[] { -1, 1 }) b.At(100 + side * 36, 156, () => Body.Sleeve(b, look, near: true), side * -20);
         Body.Torso(b, look, 0);
-    }, scale: .66f);
+    }, scale: .63f);
 
     /// <summary>Aslant and as large as it fits; of a long one only the business end.</summary>
     static void Weapon(Brush b, Curio curio)
@@ -48,7 +48,7 @@ static class Outfit
             _ => (-42, .8f),
         };
         b.Stroke("M12 62 C14 26 50 4 84 30 M88 42 C86 76 52 94 24 80", 11, curio.Colour.Light(.25f));
-        b.At(50, 50, () => b.Inside($"M-99 -199 H99 V{54 / scale} H-99 Z", () =>
+        b.At(50, 53, () => b.Inside($"M-99 -199 H99 V{54 / scale} H-99 Z", () =>
             b.At(0, -middle, () => Weapons.Paint(b, curio.Mark, curio.Colour))), 45, scale);
     }
 

@@ -49,8 +49,8 @@ static class WarGear
     static void BrokenArmour(Brush b, Curio curio)
     {
         const string crack = "M56 -10 L44 30 L58 48 L42 68 L52 110";
-        b.At(-5, 2, () => b.Inside(crack + " H-10 V-10 Z", () => Armour(b, curio)), -3);
-        b.At(7, -2, () => b.Inside(crack + " H110 V-10 Z", () => Armour(b, curio)), 3);
+        b.At(-1, 7, () => b.Inside(crack + " H-10 V-10 Z", () => Armour(b, curio)), -3, .92f);
+        b.At(9, 2, () => b.Inside(crack + " H110 V-10 Z", () => Armour(b, curio)), 3, .92f);
         Effects.Strokes.Slash(b, "M58 2 L46 32 L58 48 L44 68 L50 98", 9, GoldLight);
     }
 

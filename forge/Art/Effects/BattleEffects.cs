@@ -45,7 +45,7 @@ static class BattleEffects
         for (var i = 0; i < 3; i++)
         {
             var swing = MathF.Sin(t * MathF.Tau + i * 2);
-            Strokes.Flame(b, -24 + i * 24, 34 - i % 2 * 4, 46 + 10 * swing, 9 * swing, i == 1 ? Palette.Flame : Cinnabar, GoldLight);
+            Strokes.Flame(b, -25 + i * 21, 34 - i % 2 * 4, 46 + 10 * swing, 9 * swing, i == 1 ? Palette.Flame : Cinnabar, GoldLight);
         }
         for (var i = 0; i < 4; i++)
         {
@@ -142,7 +142,7 @@ static class BattleEffects
         b.At(0, 34, () => b.Canvas.DrawOval(0, 0, 40, 14, Paints.Fill(LacquerRed.Fade(.5f))));
         for (var i = 0; i < 9; i++)
         {
-            var at = On(MathF.PI + i * MathF.PI / 8, 30);
+            var at = On(MathF.PI + i * MathF.PI / 8, 28);
             var lick = MathF.Sin(t * MathF.Tau + i * 1.7f);
             Strokes.Flame(b, at.X, 40 + at.Y * .34f, 34 + 8 * lick, 5 * lick, i % 2 == 0 ? Palette.Flame : Cinnabar, GoldLight);
         }
