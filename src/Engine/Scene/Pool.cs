@@ -19,4 +19,24 @@ public sealed class Pool<T>(Func<T> make) where T : Component
     }
 
     public void HideAll() => all.ForEach(static it => it.sceneObject.active = false);
+
+    /// <summary>Those that are shown, in the order in which they were made. Some may be taken or hidden on the way.</summary>
+    public Enumerator GetEnumerator() => new(all);
+
+    public struct Enumerator(List<T> things)
+    {
+        int index = -1;
+
+        public readonly T Current => things[index];
+
+        public bool MoveNext()
+        {
+            while (++index < things.Count)
+            {
+                if (things[index].sceneObject.active)
+                    return true;
+            }
+            return false;
+        }
+    }
 }
