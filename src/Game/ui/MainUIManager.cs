@@ -6,6 +6,7 @@ public partial class MainUIManager : ManagerBase
     // Bound by name from the document in assets/scenes.
     public MainUIPlayerInfo mainUIPlayerInfo;
     public ADManager aDManager;
+    public ArrowManager arrowManager;
 
     public readonly GameShopManager shopManager = new(Game);
     public readonly HalvexTaskManager taskManager = new(Game);
@@ -21,6 +22,7 @@ public partial class MainUIManager : ManagerBase
         taskManager.Init();
         mainUIPlayerInfo.Init();
         stageManager.Init();
+        arrowManager.Init();
     }
 
     public override void Show()

@@ -11,6 +11,8 @@ public sealed class Collections(HalvexManager game)
     public readonly TowerEquipStore TowerEquipment = new(game.gamedata, World.Preferences);
     public readonly AlbumStore Album = new(game.gamedata, World.Preferences);
     public readonly RecordStore Records = new(game.gamedata, World.Preferences);
+    public readonly ResearchStore Research = new(game.gamedata, World.Preferences);
+    public readonly TalentStore Talents = new(game.gamedata, World.Preferences);
 
     public void Init()
     {
@@ -21,5 +23,7 @@ public sealed class Collections(HalvexManager game)
         TowerEquipment.Load();
         Album.Load();
         Records.Load();
+        Research.LoadPlayerArrowInfo();
+        Talents.LoadPlayerArrowCardInfo();
     }
 }

@@ -1,0 +1,130 @@
+namespace Halvex;
+
+/// <summary>The great moments of a run, for eye and ear: spells, blasts, the boss, the hero in danger.</summary>
+public class Drama : FieldPiece
+{
+    const float ZhenFaSeconds = 1.1f, WindSeconds = 0.7f, VeilSeconds = 1.2f, DangerBelow = 0.35f;
+
+    // Bound by name from the document in assets/scenes.
+    public SceneObject ArrowRangeMask, ZhenFa, wheel, Wind, danger;
+    public Box veil;
+
+    public Color gold, frost, blood, night;
+
+    Since summoned, blown, veiled, hurt;
+    float pain;
+
+    public void OpenZhenFa()
+    {
+        ZhenFa.position = Run.HeroPosition + Puppet.Feet;
+        summoned.Restart();
+        World.Audio.Play("skill-20-summon");
+    }
+
+    public void OpenWind()
+    {
+        blown.Restart();
+        Run.screenShake.Shake(5);
+        World.Audio.Play("skill-07-wind");
+    }
+
+    public void Freeze()
+    {
+        Veil(frost.Faded(0.45f));
+        Run.sparks.Ring(Run.HeroPosition, 700, frost);
+        World.Audio.Play("freeze");
+    }
+
+    public void SwordLands(Vector2 place, float size)
+    {
+        Run.sparks.Dust(place + Puppet.Feet, 0.6f * size);
+        Run.screenShake.Shake(size * size);
+        World.Audio.Play("skill-15-fall", gap: 0.3f);
+    }
+
+    public void Explode(Vector2 place, float steps)
+    {
+        Run.arrowSkillAnimationManager.CreateSkill(place, SkillHit.Bomb, size: steps * 0.7f);
+        Run.sparks.Ring(place, steps * Field.baseunit, gold);
+        Run.screenShake.Shake(5);
+        World.Audio.Play("explosion", gap: 0.15f);
+    }
+
+    public void Empower(Color color)
+    {
+        Run.sparks.Ring(Run.HeroPosition, 120, color);
+        Run.sparks.Rise(Run.HeroPosition, gold);
+        World.Audio.Play("skill-10-horn", gap: 1);
+    }
+
+    public void LevelUp()
+    {
+        Run.sparks.Ring(Run.HeroPosition, 320, gold);
+        Run.sparks.Rise(Run.HeroPosition, gold);
+    }
+
+    public void HeroRises()
+    {
+        Veil(gold.Faded(0.5f));
+        Run.arrowSkillAnimationManager.CreateSkill(Run.HeroPosition, SkillHit.Shine, size: 1.6f);
+        Run.sparks.Ring(Run.HeroPosition, 520, gold);
+        World.Audio.Play("heal");
+    }
+
+    /// <param name="share">Of his whole life.</param>
+    public void HeroIsHurt(float share)
+    {
+        pain = Math.Min(0.7f, share * 14);
+        hurt.Restart();
+        if (share < 0.03f)
+            return;
+        Run.screenShake.Shake(4);
+        World.Audio.Play("skill-02-blow", gap: 0.6f);
+    }
+
+    public void BossEnters(Vector2 place)
+    {
+        Veil(night.Faded(0.55f));
+        Run.arrowSkillAnimationManager.CreateSkill(place + new Vector2(0, 150), SkillHit.Thunder, size: 1.6f);
+        Run.screenShake.Shake(14);
+        World.Audio.Play("lightning");
+    }
+
+    public void BossCasts(Vector2 place, float steps)
+    {
+        Run.sparks.Ring(place, steps * Field.baseunit, blood);
+        World.Audio.Play("skill-16-roar");
+    }
+
+    public void BossFalls(Vector2 place)
+    {
+        Explode(place, steps: 5);
+        Veil(gold.Faded(0.5f));
+        Run.screenShake.Shake(18);
+    }
+
+    protected override void Arrange()
+    {
+        ArrowRangeMask.position = Wind.position = Run.HeroPosition;
+        ArrowRangeMask.size = new(2 * Run.ArrowRange * Field.baseunit);
+
+        Swell(ZhenFa, summoned.Left(ZhenFaSeconds));
+        wheel.rotation = 200 * Ease.Out.At(1 - summoned.Left(ZhenFaSeconds));
+        Swell(Wind, blown.Left(WindSeconds));
+        veil.sceneObject.alpha = Ease.In.At(veiled.Left(VeilSeconds));
+
+        // The edges of the screen redden with each wound, and beat like a heart when the end is near.
+        var peril = Run.IsInvulnerable ? 0 : Math.Clamp(1 - Run.TowerHp / Run.TowerHpMax / DangerBelow, 0, 1);
+        var beat = 0.75f + 0.25f * (float)Math.Sin(World.Clock.Time * 7);
+        danger.alpha = Math.Max(pain * hurt.Left(0.5f), MathF.Sqrt(peril) * beat);
+    }
+
+    static void Swell(SceneObject picture, float left) =>
+        (picture.scale, picture.alpha) = (new(1 - left * left * left), Math.Min(1, 2.5f * left));
+
+    void Veil(Color color)
+    {
+        veil.color = color;
+        veiled.Restart();
+    }
+}

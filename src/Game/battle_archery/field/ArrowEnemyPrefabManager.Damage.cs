@@ -1,0 +1,76 @@
+namespace Halvex;
+
+// How it is hurt, and how it dies.
+public partial class ArrowEnemyPrefabManager
+{
+    public const float FadeSeconds = 0.5f;
+
+    const float HealShare = 0.04f;
+
+    float fading;
+
+    /// <summary>A sword has touched it.</summary>
+    public void DamageUpdateUI(ArrowPrefabManager sword)
+    {
+        var passive = Run.passivebuff;
+        var damage = Run.Values.SwordHit(sword.ArrowDamage, Stats.HeroDef, sword.ArrowCrit);
+        if (sword.ArrowCrit)
+            Run.BoomEnemy(Place, passive.BoomDis, passive.BoomDamage);
+        if (!Stats.IsBoss && AutoRotation.CheckRandom(Run.skillbuff.OneHitKill))
+            damage = Math.Max(damage, Stats.HeroHp);
+        if (AutoRotation.CheckRandom(passive.AtkAddHp))
+            Run.RecoverValue((int)(HealShare * damage));
+        if (sword.ArrowFrozen > 0)
+            slow = sword.ArrowFrozen;
+        Suffer(damage, sword.ArrowCrit);
+    }
+
+    /// <summary>A card strikes it, and it stands still for a while.</summary>
+    /// <returns>What is left over of a deadly blow; otherwise its life, below 0.</returns>
+    public int DamageUpdateDamageUI(int damagevalue, bool arrowcrit, float pausetime)
+    {
+        (frozen, body.velocity) = (pausetime, Vector2.Zero);
+        Suffer(Run.Values.CardHit(damagevalue, Stats.HeroDef, arrowcrit), arrowcrit);
+        return -Stats.HeroHp;
+    }
+
+    /// <summary>The wind carries it as far again from the hero, and so many steps more.</summary>
+    public void PushDamageUpdateUI(int damagevalue, bool arrowcrit, float dis)
+    {
+        var way = Field.Direction(Run.HeroPosition, Place) * (HeroDistance + dis) * Field.baseunit;
+        DamageUpdateDamageUI(damagevalue, arrowcrit, pausetime: 0.5f);
+        body.PutAt(Place + way);
+        look.Blow(way);
+    }
+
+    public void Reflect(int losthp) => Suffer(losthp, critical: false);
+
+    /// <summary>One physics step. A death counts when nothing is left of the dead.</summary>
+    public void Fade()
+    {
+        if (IsLive || (fading -= Clock.StepLength) > 0)
+            return;
+        sceneObject.active = false;
+        Run.EnemyDeath(this);
+    }
+
+    void Suffer(int damage, bool critical)
+    {
+        Stats.HeroHp -= damage;
+        Run.pOPManager.CreatePOPPrefab(Place, -Math.Min(damage, Stats.HeroHpMax), critical);
+        look.Hit(critical);
+        if (Stats.HeroHp <= 0)
+            OnDeath();
+    }
+
+    // A frozen one falls only when it thaws.
+    void OnDeath()
+    {
+        ClearBuff();
+        (body.velocity, body.solid) = (Vector2.Zero, false);
+        if (IsFrozen)
+            return;
+        (IsLive, fading) = (false, FadeSeconds);
+        look.Fall();
+    }
+}

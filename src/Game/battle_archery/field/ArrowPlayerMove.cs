@@ -1,0 +1,96 @@
+namespace Halvex;
+
+/// <summary>Walks the hero with the stick. He stays in the middle of the screen, and takes his circling swords along.</summary>
+public class ArrowPlayerMove : FieldPiece
+{
+    const int HandSwordLook = 9;
+    const float HandReach = 100, HandDegreesPerSecond = 900;
+
+    public Stick stick;
+
+    /// <summary>Units a second of one stride; inside the field he takes two.</summary>
+    public float speed;
+
+    /// <summary>The radius of the formation.</summary>
+    public float r = 300;
+
+    readonly List<ArrowPrefabManager> Jianzhen = [];
+    ArrowPrefabManager? AsSword;
+    float formationAngle, handAngle;
+
+    public Vector2 Place { get; set; }
+
+    /// <summary>The tilt of the stick, while he may walk.</summary>
+    public Vector2 Tilt => Run.HeroMayWalk && !World.Clock.IsHeld ? stick.value : Vector2.Zero;
+
+    /// <summary>Forms the circle anew with so many swords.</summary>
+    public void UpdateJianzhenPos(int count)
+    {
+        Jianzhen.ForEach(static sword => sword.Init());
+        Jianzhen.Clear();
+        formationAngle = 0;
+        for (var i = 0; i < count; i++)
+            Jianzhen.Add(Unsheathe(Field.Spoke(i, count) * r, swordid: i, size: 1.5f, radius: 24));
+    }
+
+    public void DropSwords()
+    {
+        UpdateJianzhenPos(0);
+        (AsSword, handAngle) = (null, 0);
+    }
+
+    /// <summary>Before each physics step.</summary>
+    public void SwingSwords()
+    {
+        formationAngle = (formationAngle + 360 * Clock.StepLength / (6 - 0.25f * Jianzhen.Count)) % 360;
+        for (var i = 0; i < Jianzhen.Count; i++)
+            Swing(Jianzhen[i], Field.Spoke(i, Jianzhen.Count, formationAngle) * r, Run.passivebuff.SwordArrayDamage);
+        SwingHandSword();
+    }
+
+    // The enemies take a turn for each of his strides, so along the edge of the field both are half as lively.
+    protected override void OnFrame()
+    {
+        if (World.Clock.IsHeld)
+            return;
+
+        var stride = Tilt * (1 + Run.skillbuff.AddSpeed / 100f) * speed * World.Clock.Delta;
+        for (var strides = Field.IsInside(Place) ? 2 : 1; strides > 0; strides--)
+        {
+            Place = Field.Clamp(Place + stride);
+            Run.UpdateEnemyTarget();
+        }
+        Run.Player.Walk(Tilt);
+    }
+
+    protected override void Arrange() => Run.Content.position = -Place;
+
+    // It sweeps round to where the stick points, and so cuts what stands between.
+    void SwingHandSword()
+    {
+        if (Run.skillbuff.AsSword + Run.passivebuff.AsSword <= 0)
+        {
+            AsSword?.Init();
+            AsSword = null;
+            return;
+        }
+
+        var most = HandDegreesPerSecond * Clock.StepLength;
+        handAngle += Math.Clamp(MathF.IEEERemainder(Field.Degrees(Tilt) - handAngle, 360), -most, most);
+        var offset = Field.Direction(handAngle) * HandReach;
+        Swing(AsSword ??= Unsheathe(offset, HandSwordLook, size: 2.2f, radius: 36), offset, Run.skillbuff.AsSword);
+    }
+
+    ArrowPrefabManager Unsheathe(Vector2 offset, int swordid, float size, float radius)
+    {
+        var sword = Run.listarrow.Take().Launch(Place + offset, swordid, damage: 0, seconds: float.PositiveInfinity, size);
+        (sword.Icon.circles, sword.sensor.radius) = (true, radius);
+        return sword;
+    }
+
+    void Swing(ArrowPrefabManager sword, Vector2 offset, int percent)
+    {
+        sword.ArrowDamage = Percent.Up(Run.Values.Attack(percent));
+        sword.sensor.HeadFor(Place + offset);
+    }
+}

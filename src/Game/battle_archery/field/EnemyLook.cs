@@ -1,0 +1,90 @@
+namespace Halvex;
+
+/// <summary>All that is seen and heard of an enemy. Nothing here bears on the rules.</summary>
+public class EnemyLook : FieldPiece
+{
+    const float BlownSeconds = 0.3f;
+
+    static readonly string[] HitSounds = ["hit", "hit-2", "hit-3"];
+    static readonly Rect Sight = Rect.Around(Vector2.Zero, World.Canvas.Size + new Vector2(400));
+
+    // By profession, from 1.
+    static readonly string[] Badges = ["", "Picon_1", "Picon_2", "Picon_3", "Picon_4"];
+    static readonly string[] Spells = ["", "Heal1Back_", "Consume2_", "Consume0_", "Heal0Back_"];
+
+    // Bound by name from the document in assets/scenes.
+    public Puppet Enemyicon;
+    public Flipbook EnemyEffectbg;
+    public SceneObject aura;
+    public Bar HeroHpSlider;
+    public Image ProIcon;
+    public Color slowColor, frozenColor;
+
+    ArrowEnemyPrefabManager enemy;
+    Since blown;
+    Vector2 blownWay;
+
+    Vector2 AwayFromHero => Field.Direction(Run.HeroPosition, enemy.Place);
+
+    public void Enter(int skin, float size)
+    {
+        (sceneObject.scale, aura.active, blown) = (new(size), enemy.Stats.IsBoss, default);
+        ProIcon.sprite = Game.gameresource.Player.LoadImage(Badges[(int)enemy.Stats.HeroPro]);
+        HideSpell();
+        Enemyicon.Enter(skin);
+        Run.sparks.Dust(enemy.Place + Puppet.Feet * size, size);
+    }
+
+    public void ShowSpell(ProGroup spell)
+    {
+        EnemyEffectbg.sceneObject.active = true;
+        EnemyEffectbg.Play(Game.gameresource.Skill.Frames(Spells[(int)spell]), EnemyEffectbg.period);
+    }
+
+    public void HideSpell() => EnemyEffectbg.sceneObject.active = false;
+
+    public void Strike() => Enemyicon.Lunge(-AwayFromHero);
+
+    public void Blow(Vector2 way)
+    {
+        blownWay = way;
+        blown.Restart();
+    }
+
+    public void Hit(bool critical)
+    {
+        Enemyicon.Flinch(AwayFromHero * (critical ? 20 : 10) / sceneObject.scale.X);
+        Run.sparks.Hit(enemy.Place - AwayFromHero * 14, AwayFromHero, critical);
+        World.Audio.Play(critical ? "critical" : Chance.Looks.OneOf(HitSounds), gap: 0.12f);
+    }
+
+    public void Fall()
+    {
+        Enemyicon.Fall(AwayFromHero, ArrowEnemyPrefabManager.FadeSeconds);
+        Run.sparks.Dust(enemy.Place + Puppet.Feet, sceneObject.scale.X);
+        World.Audio.Play("enemy-death", gap: 0.1f);
+        if (enemy.Stats.IsBoss)
+            Run.drama.BossFalls(enemy.Place);
+        aura.active = false;
+    }
+
+    protected override void OnCreate() => enemy = sceneObject.Get<ArrowEnemyPrefabManager>();
+
+    protected override void Arrange()
+    {
+        sceneObject.position -= blownWay * Ease.In.At(blown.Left(BlownSeconds));
+        var fromHero = sceneObject.position - Run.HeroPosition;
+        sceneObject.alpha = Sight.Contains(fromHero) ? 1 : 0;
+
+        var stats = enemy.Stats;
+        HeroHpSlider.value = (float)stats.HeroHp / stats.HeroHpMax;
+        HeroHpSlider.sceneObject.alpha = enemy.IsTarget && (stats.IsBoss || stats.HeroHp < stats.HeroHpMax) ? 1 : 0;
+        ProIcon.sceneObject.alpha = enemy.IsTarget ? 1 : 0;
+
+        if (enemy.IsTarget && Math.Abs(fromHero.X) > 8)
+            Enemyicon.FacesRight = fromHero.X < 0;
+        Enemyicon.Pace = Run.finish ? 0 : enemy.body.velocity.Length();
+        Enemyicon.Stands = enemy.IsFrozen;
+        Enemyicon.Wash = !enemy.IsLive ? Color.Clear : enemy.IsFrozen ? frozenColor : enemy.IsSlow ? slowColor : Color.Clear;
+    }
+}

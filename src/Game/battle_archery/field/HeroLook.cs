@@ -1,0 +1,70 @@
+namespace Halvex;
+
+/// <summary>All that is seen of the hero: his figure, the swords that are ready and the marks of his buffs.</summary>
+public class HeroLook : FieldPiece
+{
+    const float SumSeconds = 1 / 3f, BetweenFootfalls = 0.24f;
+
+    // Bound by name from the document in assets/scenes.
+    public Puppet figure;
+    public SceneObject Shield, FlyJian, halo;
+    public SceneObject[] JianProfab;
+
+    Since footfall, summing;
+    Vector2 lastBlowFrom;
+    int blows;
+
+    public bool FacesRight => figure.FacesRight;
+
+    public void Dress(int skin)
+    {
+        figure.Enter(skin);
+        (figure.FacesRight, blows) = (false, 0);
+    }
+
+    public void Walk(Vector2 tilt)
+    {
+        if (tilt.X != 0)
+            figure.FacesRight = tilt.X > 0;
+        figure.Pace = Run.skillbuff.AddSpeed > 0 ? 0 : 160 * tilt.Length();
+        if (tilt == Vector2.Zero || footfall.Seconds < BetweenFootfalls)
+            return;
+        footfall.Restart();
+        Run.sparks.Footfall(Run.HeroPosition + Puppet.Feet, -tilt);
+    }
+
+    /// <summary>Blows are many and small, so those of a short while make one number.</summary>
+    public void ShowBlow(int damage, Vector2 from) => (blows, lastBlowFrom) = (blows + damage, from);
+
+    protected override void OnFrame()
+    {
+        if (blows == 0 || summing.Seconds < SumSeconds)
+            return;
+        Run.pOPManager.ShowWound(Run.HeroPosition, blows);
+        figure.Flinch(Field.Direction(lastBlowFrom, Run.HeroPosition) * 5);
+        Run.drama.HeroIsHurt(blows / Run.TowerHpMax);
+        blows = 0;
+        summing.Restart();
+    }
+
+    protected override void Arrange()
+    {
+        var time = (float)(World.Clock.Time % 3600);
+        sceneObject.position = Run.HeroPosition;
+        Shield.active = Run.skillbuff.ReflectShield + Run.passivebuff.ReflectShield > 0;
+        (FlyJian.active, FlyJian.rotation) = (Run.skillbuff.AddSpeed > 0, FacesRight ? 90 : -90);
+        (halo.active, halo.rotation) = (Run.IsInvulnerable, time * 40);
+
+        for (var i = 0; i < JianProfab.Length; i++)
+            Hover(JianProfab[i], i, time);
+    }
+
+    // The ready swords stand in a fan behind his shoulders.
+    void Hover(SceneObject marker, int swordid, float time)
+    {
+        var count = Run.queue.RemainjianMax;
+        var degrees = count == 1 ? (FacesRight ? 42 : -42) : (swordid - (count - 1) / 2f) * Math.Min(84, 170f / (count - 1));
+        (marker.active, marker.rotation) = (Run.queue.IsReady(swordid), 180 + degrees * 0.6f);
+        marker.position = Field.Direction(90 + degrees) * (80 + 4 * MathF.Sin(time * 3 + swordid));
+    }
+}

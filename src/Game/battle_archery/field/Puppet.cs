@@ -1,0 +1,104 @@
+namespace Halvex;
+
+/// <summary>A person on the field, who hops, lunges, flinches and falls. The object's middle is that of his body.</summary>
+public class Puppet : FieldPiece
+{
+    /// <summary>From the middle of a body to the ground.</summary>
+    public static readonly Vector2 Feet = new(0, -46);
+
+    const float FramesPerSecond = 4, EnterSeconds = 0.25f, FlinchSeconds = 0.2f, FlashSeconds = 0.13f, LungeSeconds = 0.24f;
+
+    static readonly Dictionary<int, string> FrameNames = [];
+
+    /// <summary>In shares of his picture's own.</summary>
+    public float height = 1;
+
+    public Color flashColor = Color.White, inkColor;
+
+    Sprite[] frames = [];
+    Since entered, flinched, lunged, fell;
+    Vector2 recoil, thrust, fallWay;
+    float phase, fallSeconds;
+
+    /// <summary>The pictures face left.</summary>
+    public bool FacesRight { get; set; }
+
+    /// <summary>Units a second.</summary>
+    public float Pace { get; set; }
+
+    /// <summary>He does not even breathe.</summary>
+    public bool Stands { get; set; }
+
+    /// <summary>A colour laid over him.</summary>
+    public Color Wash { get; set; }
+
+    public Sprite? Sprite => frames.Length == 0 ? null : frames[Stands ? 0 : (int)(Time * FramesPerSecond) % frames.Length];
+
+    float Time => entered.Seconds + phase;
+
+    public void Enter(int skin)
+    {
+        var idle = Game.gamedata.getSkinInfo(skin).idle;
+        if (!FrameNames.TryGetValue(idle, out var name))
+            FrameNames[idle] = name = $"skin_{idle}_";
+        (frames, phase, fallSeconds) = (Game.gameresource.Skin.Frames(name), Chance.Looks.Range(0f, 1f), 0);
+        flinched = lunged = default;
+        entered.Restart();
+    }
+
+    public void Flinch(Vector2 way)
+    {
+        recoil = way;
+        flinched.Restart();
+    }
+
+    public void Lunge(Vector2 direction)
+    {
+        thrust = direction * 24;
+        lunged.Restart();
+    }
+
+    /// <summary>He is thrown over, turns to ink and fades.</summary>
+    public void Fall(Vector2 direction, float seconds)
+    {
+        (fallWay, fallSeconds) = (direction * 44, seconds);
+        fell.Restart();
+    }
+
+    protected override void Draw(in Pen pen)
+    {
+        if (Sprite is not { } sprite)
+            return;
+
+        var fallen = fallSeconds > 0 ? 1 - fell.Left(fallSeconds) : 0;
+        var posed = pen with { ToWorld = Pose(fallen) * pen.ToWorld };
+        var area = Rect.From(new(-sprite.size.X / 2, -8), sprite.size);
+        var remains = 1 - Ease.In.At(fallen);
+        posed.Sprite(sprite, area, Color.White.Faded(remains));
+
+        ReadOnlySpan<Color> washes = [Wash, inkColor.Faded(Math.Min(1, 3 * fallen) * remains), flashColor.Faded(flinched.Left(FlashSeconds))];
+        foreach (var wash in washes)
+        {
+            if (wash.A > 0)
+                posed.Sprite(sprite, area, wash, Blend.Flat);
+        }
+    }
+
+    // He turns, stretches and squashes about his feet.
+    Matrix3x2 Pose(float fallen)
+    {
+        var stride = Pace > 0 ? MathF.Sin(Time * (Pace > 200 ? 17 : 11)) : 0;
+        var (flinch, lunge, thrown) = (Ease.In.At(flinched.Left(FlinchSeconds)), Swing(1 - lunged.Left(LungeSeconds)), Ease.Out.At(fallen));
+
+        var grown = Ease.Overshoot.At(1 - entered.Left(EnterSeconds)) * height;
+        var scale = new Vector2((FacesRight ? -1 : 1) * (1 + 0.1f * flinch), 1 - 0.1f * flinch) * grown;
+        var shift = recoil * flinch + thrust * lunge;
+        var lean = 0.045f * stride - 0.009f * shift.X - Math.Sign(fallWay.X) * 1.1f * thrown;
+        var hop = 5 * Math.Abs(stride) + 18 * MathF.Sin(MathF.PI * thrown);
+        return Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(lean)
+            * Matrix3x2.CreateTranslation(Feet + shift + fallWay * thrown + new Vector2(0, hop));
+
+        // Quickly out, slowly back.
+        static float Swing(float share) => share < 0.25f ? share * 4 : (1 - share) / 0.75f;
+    }
+}

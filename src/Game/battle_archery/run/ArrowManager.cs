@@ -1,0 +1,31 @@
+namespace Halvex;
+
+/// <summary>The panel that holds the archery battle. However it is left, time and music are as they were before it.</summary>
+public class ArrowManager : ManagerBase
+{
+    // Bound by name from the document in assets/scenes.
+    public AutoRotation autoRotation;
+    public Music fightmusic;
+
+    public void Init() => autoRotation.Init();
+
+    /// <summary>Counts one more game, and starts it.</summary>
+    public void Fight()
+    {
+        Game.Menu.taskManager.AddTaskValue(HalvexTaskManager.TaskType.PlayCount, 1);
+        Show();
+        autoRotation.GameStart();
+    }
+
+    /// <summary>Plays the battle's music or none, as the setting says.</summary>
+    public void UpdateMusic()
+    {
+        Game.CloseMainMusic();
+        if (HalvexGameSettingInfo.music)
+            fightmusic.Play();
+        else
+            fightmusic.Stop();
+    }
+
+    protected override void OnHidden() => autoRotation.LeaveField();
+}

@@ -1,0 +1,107 @@
+namespace Halvex;
+
+// The hero's values, and the cards and spells that raise them.
+public partial class AutoRotation
+{
+    const int SpellCard = 21022, LifeIntoAttack = 10056, StepsBetweenTicks = 5;
+
+    int steps;
+
+    public HeroValues Values { get; private set; } = new(Game.gamedata, default, _ => 0);
+
+    public ArrowSkillBuff skillbuff => Values.Skills.Totals;
+    public ArrowSkillBuff passivebuff => Values.Passives.Totals;
+    public float Arrowatk => Values[ArrowLevelUpType.ArrowAtk];
+    public float ArrowRange => Values[ArrowLevelUpType.ArrowRange];
+
+    public float GetArrowInfo(int type) => Values[(ArrowLevelUpType)type];
+
+    public PlayerArrowInfo GetFightPlayerArrowInfo(int arrowidx) => Values.BattleLevelOf(arrowidx);
+
+    /// <summary>Adds levels for this run.</summary>
+    public void SetFightPlayerArrowLevel(int arrowidx, int level) => Values.AddBattleLevels(arrowidx, level);
+
+    public void RefreshArrowInfo(int type) => Values.Refresh(type);
+
+    /// <summary>Takes in the passive cards that the run holds now.</summary>
+    public void UpdatePassiveData()
+    {
+        Values.Passives.Clear();
+        foreach (var card in fightSkillManager.passivelist.Values)
+        {
+            foreach (var buff in Game.gamedata.GetListInt(Game.gamedata.getArrowSkillCardInfo(card.cardid).passivebufflist))
+                Values.Passives.Add(buff, card.level);
+        }
+        Values.Refresh();
+    }
+
+    public void AddSkillBuff(int cardid)
+    {
+        var (card, level) = (Game.gamedata.getArrowSkillCardInfo(cardid), LevelInRun(cardid));
+        var seconds = card.SecondsAt(level);
+        var buffs = Game.gamedata.GetListInt(card.bufflist);
+        foreach (var buff in buffs)
+            Values.Skills.Add(buff, level, seconds, buff == LifeIntoAttack ? Sacrifice((int)card.SecondValueAt(level)) : null);
+        if (buffs.Count > 0)
+            arrowUIManager.AddArrowSkillCard(cardid, seconds);
+        Empowered(card.quality);
+    }
+
+    public void AddSpellBuff(int cardid)
+    {
+        var (spell, level) = (Game.gamedata.getArrowSpellCardInfo(cardid), fightSkillManager.getPlayerArrowPassiveCardInfo(SpellCard).level);
+        var seconds = spell.timebase + spell.timeadd * level;
+        var buffs = Game.gamedata.GetListInt(spell.bufflist);
+        foreach (var buff in buffs)
+            Values.Skills.Add(buff, level, seconds);
+        if (buffs.Count > 0)
+            arrowUIManager.AddArrowSpellSkill(cardid, seconds);
+        Empowered(spell.quality);
+    }
+
+    /// <summary>This one grows with the leader's talent, not with the card's level in the run.</summary>
+    public void AddSpellRandomLevel(int cardid)
+    {
+        var spell = Game.gamedata.getArrowSpellCardInfo(cardid);
+        var talent = Game.Collections.Talents.getPlayerArrowSkillCardInfo(SpellCard).level;
+        var line = Chance.Rules.Range(1, (int)ArrowLevelUpType.LuckStonePass + 1);
+        Values.AddBattleLevels(line, (int)(spell.basevalue + spell.addvalue * talent));
+        Empowered(spell.quality);
+    }
+
+    void StartValues(PlayerInfo unit)
+    {
+        var records = Game.Collections.Records.playerRecordAddInfo;
+        HeroGifts gifts = new(unit.PlayerATK, unit.PlayerHP, unit.PlayerTechnique, unit.PlayerCityDamage, unit.PlayerDamageAdd, unit.PlayerDamageRemit)
+        {
+            Defence = TowerDef,
+            RecordAttack = records.atk,
+            RecordLife = records.hp,
+        };
+        Values = new(Game.gamedata, gifts, static line => Game.Collections.Research.GetPlayerArrowInfo(line).level);
+        steps = 0;
+        UpdatePassiveData();
+    }
+
+    int LevelInRun(int cardid) => fightSkillManager.getPlayerArrowSkillCardInfo(cardid).level;
+
+    // All his life but one point, for so many per cent of it.
+    float Sacrifice(int percent)
+    {
+        var gained = MathF.Floor((TowerHp - 1) * percent / 100);
+        TowerHp = 1;
+        return gained;
+    }
+
+    void Empowered(int quality)
+    {
+        Values.Refresh();
+        drama.Empower(GameConfig.colorlist[quality]);
+    }
+
+    void SkillBuffTurn()
+    {
+        if (++steps % StepsBetweenTicks == 0 && Values.Skills.CountDown(StepsBetweenTicks * Clock.StepLength))
+            Values.Refresh();
+    }
+}

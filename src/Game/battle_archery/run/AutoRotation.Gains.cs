@@ -1,0 +1,90 @@
+using static Halvex.HalvexStruct.ArrowLevelUpType;
+
+namespace Halvex;
+
+// What the run brings in: experience and levels, luck, gold and shards.
+public partial class AutoRotation
+{
+    const int MostRefreshes = 3, ShardChance = 5;
+    const float ExpShareOfDeath = 0.05f;
+
+    /// <summary>Luck buys levels within a run, and luck stones are paid out as gold. Both are kept from run to run.</summary>
+    public float LuckValue = 1, LuckStoneValue = 1;
+
+    /// <summary>Free refreshes of the card choice.</summary>
+    public int FightSkillFreshCount;
+
+    public int ArrowLevel { get; private set; }
+    public int ArrowExp { get; private set; }
+
+    /// <summary>The experience that the next level takes; 0 at the last.</summary>
+    public int RougeExp { get; private set; }
+
+    bool LevelIsDue => RougeExp != 0 && ArrowExp >= RougeExp && !fightSkillManager.select;
+
+    /// <summary>An orb is picked up.</summary>
+    public void AddExp() => Learn(share: 1, MostRefreshes);
+
+    void DeathAddExp() => Learn(ExpShareOfDeath, mostRefreshes: int.MaxValue);
+
+    // Takes up a level that had to wait for a choice to close.
+    void RefreshExp()
+    {
+        if (LevelIsDue)
+            LevelUp();
+    }
+
+    void StartGains()
+    {
+        (ArrowExp, FightSkillFreshCount) = (0, Game.Role.viplevel > 0 ? 1 : 0);
+        EnterLevel(1);
+    }
+
+    void Learn(float share, int mostRefreshes)
+    {
+        ArrowExp += Percent.Up(Values[ArrowExpBase] * Values[ArrowExpBaseAdd] * share);
+        if (!LevelIsDue)
+            return;
+        fightSkillManager.Refreshcount = Math.Min(mostRefreshes, fightSkillManager.Refreshcount + 1);
+        LevelUp();
+    }
+
+    void LevelUp()
+    {
+        ArrowExp -= RougeExp;
+        EnterLevel(ArrowLevel + 1);
+        drama.LevelUp();
+        fightSkillManager.select = true;
+        fightSkillManager.Refresh();
+    }
+
+    void EnterLevel(int level) => (ArrowLevel, RougeExp) = (level, Game.gamedata.getExpBaseInfo(Game.Menu.GetLevelID(level)).rougeexp);
+
+    void AddLuckValue(float enemyluck) => LuckValue += Values[LuckBase] * enemyluck * (1 + skillbuff.AddLuck / 100f);
+
+    void AddLuckStoneValue(float enemyluckstone)
+    {
+        var stones = Values[LuckStoneBase] * enemyluckstone * (1 + skillbuff.AddLuckStone / 100f);
+        LuckStoneValue += stones;
+        arrowStageUIManager.UpdateStoneUI(stones);
+    }
+
+    // The gold is rounded up, and the next stage owes the difference.
+    void PayForStage()
+    {
+        LuckValue += Values[LuckPass];
+        LuckStoneValue += Values[LuckStonePass];
+        var gold = Percent.Up(LuckStoneValue);
+        LuckStoneValue -= gold;
+        Game.Role.AddGold(gold);
+    }
+
+    void DropShard(int shard, int quality, Vector2 place)
+    {
+        var chance = Values[ArrowBrokenItem] + skillbuff.AddBroken + ShardChance;
+        if (!CheckRandom(quality > 4 ? chance / 2 : chance) || Game.gamedata.getBrokenInfo(shard).id == 0)
+            return;
+        Game.Items.AddItem(shard, 1);
+        pOPManager.ShowFind(place, shard);
+    }
+}

@@ -1,0 +1,96 @@
+namespace Halvex;
+
+// The tower is the hero's life and mana.
+public partial class AutoRotation
+{
+    const float SafeAfterRevive = 20, BetweenHeals = 0.5f;
+
+    static readonly int[] BuffsOfAvertedDeath = [10044, 10045];
+
+    /// <summary>Set in the document. The length of a first run hangs on it.</summary>
+    public int TowerDef = 1;
+
+    Gauge life = new(0), mana = new(0);
+    float adrecovertime, recovertime;
+
+    public float TowerHp { get => life.Value; set => life.Value = value; }
+    public float Mana { get => mana.Value; set => mana.Value = value; }
+    public float TowerHpMax => Values[ArrowLevelUpType.TowerHp];
+    public float ManaMax => Values[ArrowLevelUpType.Mana];
+
+    public bool IsInvulnerable => skillbuff.Unmatched > 0 || adrecovertime > 0;
+
+    public int GetHpPercent() => Percent.Up(TowerHp / TowerHpMax * 100);
+
+    public void TowerDamage(ArrowEnemyPrefabManager enemy)
+    {
+        if (IsInvulnerable)
+            return;
+
+        var (taken, reflected) = Values.BlowOf(enemy.Stats.HeroAtk);
+        if (reflected > 0)
+            enemy.Reflect(reflected);
+        enemy.Stats.CutDef(passivebuff.RemitAndDef);
+
+        TowerHp -= taken;
+        Player.ShowBlow(taken, from: enemy.Place);
+        if (TowerHp <= 0)
+            Fall();
+    }
+
+    /// <summary>Heals a share of his whole life.</summary>
+    public void Recover(float value) => Heal(Percent.Up(TowerHpMax * value));
+
+    /// <summary>Heals, unless it has just done so.</summary>
+    public void RecoverValue(int value)
+    {
+        if (recovertime > 0)
+            return;
+        recovertime = BetweenHeals;
+        Heal(value);
+    }
+
+    void StartTower() => (life, mana, adrecovertime, recovertime) = (new(TowerHpMax), new(ManaMax), 0, 0);
+
+    void ReviveTower()
+    {
+        (TowerHp, adrecovertime) = (TowerHpMax, SafeAfterRevive);
+        drama.HeroRises();
+    }
+
+    void StepTower()
+    {
+        adrecovertime -= Clock.StepLength;
+        recovertime -= Clock.StepLength;
+    }
+
+    void Regenerate(float seconds)
+    {
+        life.Regenerate(Values[ArrowLevelUpType.TowerHpReq], TowerHpMax, seconds);
+        mana.Regenerate(Values[ArrowLevelUpType.ManaReq], ManaMax, seconds);
+    }
+
+    void Heal(int amount)
+    {
+        life.Add(amount, TowerHpMax);
+        if (amount > 0)
+            pOPManager.CreatePOPPrefab(HeroPosition, amount, crit: false);
+    }
+
+    // A death that is averted gives no life back: he must regain it while the buffs last.
+    void Fall()
+    {
+        var saviour = Values.Skills.Saviour;
+        if (saviour == 0)
+        {
+            FinishGame();
+            return;
+        }
+
+        var (card, level) = (Game.gamedata.getArrowSkillCardInfo(saviour), LevelInRun(saviour));
+        foreach (var buff in BuffsOfAvertedDeath)
+            Values.Skills.Add(buff, level, card.SecondsAt(level));
+        Values.Refresh();
+        drama.HeroRises();
+    }
+}

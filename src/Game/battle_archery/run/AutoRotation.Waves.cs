@@ -1,0 +1,138 @@
+using static Halvex.HalvexTaskManager;
+
+namespace Halvex;
+
+// The enemies: how they come, who is near, and what a death brings about.
+public partial class AutoRotation
+{
+    const int NearSpawn = 6, FarSpawn = 12, FarSpawnsAtOnce = 3;
+
+    public readonly Pool<ArrowEnemyPrefabManager> listenemy;
+
+    readonly List<ArrowEnemyPrefabManager> found = [];
+    float enemyreloadtime;
+
+    public Waves Waves { get; private set; } = new(1);
+    public int KillEnemy { get; private set; }
+
+    public int stage => Waves.stage;
+    public int finishstage => Waves.finishstage;
+    public bool bosscreate => Waves.bosscreate;
+    public int bosscount => Waves.bosscount;
+    public ArrowEnemyInfo arrowEnemyInfo => Waves.arrowEnemyInfo;
+
+    /// <summary>The number of live enemies.</summary>
+    public int HeroActicve()
+    {
+        var count = 0;
+        foreach (var enemy in listenemy)
+            count += enemy.IsLive ? 1 : 0;
+        return count;
+    }
+
+    /// <summary>Lets one appear so many steps from the hero, and never within his range.</summary>
+    public void CreateEnemy(int dis)
+    {
+        if (!Waves.Admits(HeroActicve()))
+            return;
+
+        var place = Field.Clamp(HeroPosition + Chance.Rules.Direction() * (Math.Max(dis, ArrowRange) + 1) * Field.baseunit);
+        Waves.CountSpawn();
+        listenemy.Take().Init(arrowEnemyInfo, bosscreate, place);
+        if (bosscreate)
+        {
+            arrowUIManager.arrowStoneUIManager.Show();
+            drama.BossEnters(place);
+        }
+    }
+
+    public void UpdateEnemyTarget()
+    {
+        foreach (var enemy in listenemy)
+        {
+            if (enemy.IsLive && !finish)
+                enemy.OnMove();
+        }
+    }
+
+    /// <summary>Those that can be struck within so many steps of a place, nearest to the hero first. The next search reuses the list.</summary>
+    public List<ArrowEnemyPrefabManager> getBoomEnemy(Vector2 pos, float dis)
+    {
+        found.Clear();
+        foreach (var enemy in listenemy)
+        {
+            if (enemy.IsTarget && Field.Steps(pos, enemy.Place) <= dis)
+                found.Add(enemy);
+        }
+        found.Sort(static (a, b) => a.HeroDistance.CompareTo(b.HeroDistance));
+        return found;
+    }
+
+    /// <summary>An enemy has faded away.</summary>
+    public void EnemyDeath(ArrowEnemyPrefabManager enemy)
+    {
+        var hero = Game.gamedata.getPlayerBaseInfo(enemy.HeroId);
+        if (enemy.Stats.IsBoss)
+            BossDeath();
+        CountKill((PlayerGroup)hero.group);
+        DropShard(hero.brokenid, hero.quality, enemy.Place);
+        if (Waves.IsCleared)
+        {
+            Waves.Advance();
+            PayForStage();
+        }
+
+        enemyExpManager.CreateExp(enemy.Place);
+        DeathAddExp();
+        AddLuckStoneValue(enemy.Stats.HeroLuckStoneBase);
+        AddLuckValue(enemy.Stats.HeroLuckBase);
+    }
+
+    public void UpdateGroundImage() => scenery.ShowLandOf(stage);
+
+    static void Report(TaskType deed) => Game.Menu.taskManager.AddTaskValue(deed, 1);
+
+    void StartWaves()
+    {
+        var continues = HalvexGameSettingInfo.stagecontinue;
+        Waves = new(continues ? Math.Max(1, Game.Role.maxstageid) : 1);
+        (KillEnemy, enemyreloadtime) = (0, 0.5f);
+        if (!continues)
+            enemyExpManager.HideAll();
+        UpdateGroundImage();
+    }
+
+    void StepEnemies()
+    {
+        foreach (var enemy in listenemy)
+            enemy.Fade();
+    }
+
+    void Spawn()
+    {
+        if (enemyreloadtime > 0)
+            return;
+
+        enemyreloadtime = Waves.Interval(skillbuff.AddEnemyCreateSpeed);
+        CreateEnemy(NearSpawn);
+        if (HeroActicve() >= Waves.stageenemymax)
+            return;
+        for (var i = 0; i < FarSpawnsAtOnce; i++)
+            CreateEnemy(Math.Max(FarSpawn, Percent.Up(2 * ArrowRange)));
+    }
+
+    void BossDeath()
+    {
+        Report(TaskType.KillBoss);
+        Waves.CountBossDeath();
+        arrowLottery.Show();
+    }
+
+    void CountKill(PlayerGroup faction)
+    {
+        Report(TaskType.KillEnemy);
+        if (faction is >= PlayerGroup.Shu and <= PlayerGroup.Qun)
+            Report(TaskType.KillShu + (faction - PlayerGroup.Shu));
+        KillEnemy++;
+    }
+}

@@ -1,0 +1,45 @@
+using static Halvex.HalvexStruct.ArrowLevelUpType;
+
+namespace Halvex;
+
+// What the blows that he deals and takes are worth.
+public sealed partial class HeroValues
+{
+    /// <summary>A share of his attack.</summary>
+    public float Attack(float percent) => this[ArrowAtk] * percent / 100;
+
+    /// <summary>What a sword carries to a target so many steps away.</summary>
+    public int ShotOver(float steps) => Percent.Up(this[ArrowAtk] + this[ArrowAtk] * (this[ArrowMeter] / 100 * steps));
+
+    public float FlightSeconds(float steps, float atLeast) => Math.Max(atLeast, steps * 0.2f / this[ArrowSpeed]);
+
+    /// <summary>What a sword that carries so much costs an enemy.</summary>
+    public int SwordHit(int carried, int defence, bool critical)
+    {
+        var counted = 1 - Skills.Totals.AddTrueDamage / 100f;
+        var damage = Math.Max(1, critical ? CriticalHit(carried, defence, counted) : carried - Down(counted * defence));
+        return damage + Math.Max(0, Down(damage * 0.01f * Skills.Totals.DamageAdd));
+    }
+
+    public int CardHit(int force, int defence, bool critical) =>
+        Math.Max(1, critical ? Down((force - defence) * this[ArrowCritDamage]) : force - defence);
+
+    /// <summary>What an enemy's blow costs him, and what goes back to the enemy.</summary>
+    public (int Taken, int Reflected) BlowOf(int attack)
+    {
+        var blow = Percent.Up((1 - gifts.DamageRemit / 100f) * Math.Max(1, attack - gifts.Defence));
+        var reflected = Percent.Up(Passives.Totals.ReflectShield / 100f * blow);
+        blow -= reflected;
+        blow -= Percent.Up(Passives.Totals.RemitAndDef / 100f * blow);
+        return (Math.Max(1, blow), reflected);
+    }
+
+    static int Down(float value) => (int)MathF.Floor(value);
+
+    // His own defence counts against a critical hit. The tables are balanced with that.
+    int CriticalHit(int carried, int defence, float counted)
+    {
+        var armour = (defence - this[ArrowBrokenDef]) * (counted - this[ArrowBrokenDefP] / 100);
+        return Down((1 + gifts.DamageAdd / 100f) * Down(this[ArrowCritDamage] * (carried - armour - gifts.Defence)));
+    }
+}

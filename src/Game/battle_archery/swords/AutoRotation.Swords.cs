@@ -1,0 +1,127 @@
+using static Halvex.HalvexStruct.ArrowLevelUpType;
+
+namespace Halvex;
+
+// The swords that fly by themselves at the nearest enemy.
+public partial class AutoRotation
+{
+    const int FrostCard = 21004, FrostSword = 8;
+    const float ChainOvershoot = 200;
+
+    static readonly string[] LaunchSounds = ["sword-launch", "sword-launch-2", "sword-launch-3"];
+
+    public readonly Pool<ArrowPrefabManager> listarrow;
+    public readonly Pool<SkillPrefabManager> listskilljian;
+
+    int frozenidx;  // shots until the next one of frost
+
+    public SwordQueue queue { get; private set; } = new(0);
+
+    public void AddJianCount(int swordid) => queue.AddJianCount(swordid, Values[ArrowSpeed]);
+
+    public void UpdateJianzhenPos() => arrowPlayerMove.UpdateJianzhenPos(passivebuff.SwordArray);
+
+    /// <summary>Where a link sword goes next.</summary>
+    public ArrowEnemyPrefabManager? HighestEnemy()
+    {
+        ArrowEnemyPrefabManager? highest = null;
+        foreach (var enemy in listenemy)
+        {
+            if (highest == null || enemy.Place.Y > highest.Place.Y)
+                highest = enemy;
+        }
+        return highest;
+    }
+
+    void StartSwords(int limitBreaks)
+    {
+        queue = new(SwordQueue.CountFor(Game.Role.viplevel, limitBreaks, most: Player.JianProfab.Length));
+        frozenidx = 0;
+        UpdateJianzhenPos();
+    }
+
+    void PutSwordsAway()
+    {
+        arrowPlayerMove.DropSwords();
+        listarrow.HideAll();
+        listskilljian.HideAll();
+    }
+
+    void StepSwords()
+    {
+        queue.CountDown();
+        arrowPlayerMove.SwingSwords();
+        foreach (var sword in listarrow)
+            sword.Steer();
+        foreach (var sword in listskilljian)
+            sword.Step();
+    }
+
+    void Fire()
+    {
+        if (NearestInRange() is not { } target)
+            return;
+        if (queue.TryTake(out var swordid))
+            CreateArrow(HeroPosition, target, swordid).GoesBack = true;
+        else if (skillbuff.UseSword >= 1)
+            FireFromGround(target);
+    }
+
+    void FireFromGround(ArrowEnemyPrefabManager target)
+    {
+        foreach (var sword in listskilljian)
+        {
+            if (!sword.Lies)
+                continue;
+            CreateArrow(sword.Place, target, swordid: 0);
+            sword.Close();
+            return;
+        }
+    }
+
+    ArrowEnemyPrefabManager? NearestInRange()
+    {
+        var (nearest, least) = (default(ArrowEnemyPrefabManager), ArrowRange);
+        foreach (var enemy in listenemy)
+        {
+            if (enemy.IsTarget && enemy.HeroDistance is var steps && steps <= least)
+                (nearest, least) = (enemy, steps);
+        }
+        return nearest;
+    }
+
+    // It flies to where the enemy is now, and does not follow him.
+    ArrowPrefabManager CreateArrow(Vector2 startPosition, ArrowEnemyPrefabManager target, int swordid)
+    {
+        var seconds = Values.FlightSeconds(target.HeroDistance, atLeast: 0.2f);
+        var sword = listarrow.Take().Launch(startPosition, swordid, Values.ShotOver(target.HeroDistance), seconds);
+        sword.ArrowCrit = RollsCritical();
+        if (passivebuff.EveryFrozenSpace >= 1 && --frozenidx < 0)
+            AddFrost(sword);
+        sword.ArrowDamage = Percent.Up(sword.ArrowDamage / 100f * Chance.Rules.Range(95, 106));
+
+        var chains = CheckRandom(passivebuff.Max2ReflectChange);
+        (sword.type, sword.ArrowCount) = chains ? (SwordMode.Chaining, getReflectCount()) : (SwordMode.Single, 0);
+        sword.FlyTo(target.Place + Field.Direction(startPosition, target.Place) * (chains ? ChainOvershoot : 0), seconds);
+        World.Audio.Play(Chance.Looks.OneOf(LaunchSounds), gap: 0.2f);
+        return sword;
+    }
+
+    void AddFrost(ArrowPrefabManager sword)
+    {
+        frozenidx = passivebuff.EveryFrozenSpace;
+        sword.ArrowDamage = Percent.Up(sword.ArrowDamage / 100f * passivebuff.FrozenDamace);
+        sword.ArrowFrozen = Game.gamedata.getArrowSkillCardInfo(FrostCard).SecondsAt(LevelInRun(FrostCard));
+        sword.Icon.ShowSword(FrostSword, size: 1.3f);
+    }
+
+    bool RollsCritical() => CheckRandom(Values[ArrowCrit]);
+
+    int getReflectCount()
+    {
+        var count = 0;
+        for (var roll = 0; roll < passivebuff.ReflectCount; roll++)
+            count += CheckRandom(passivebuff.Max2ReflectChange) ? 1 : 0;
+        return count;
+    }
+}

@@ -1,0 +1,59 @@
+namespace Halvex;
+
+/// <summary>A sword that falls from the sky and sticks in the ground, until it bursts, is fired again or crumbles.</summary>
+public class SkillPrefabManager : FieldPiece
+{
+    const float LiesFrom = 1, BurstsAt = 2, GoneAt = 16;
+
+    // The blow is dealt at once, so the picture hurries after it.
+    const float DropSeconds = 0.12f, DropHeight = 420;
+
+    // Bound by name from the document in assets/scenes.
+    public SceneObject blade, trail, IconBg;
+    public Image Icon;
+
+    /// <summary>Either it bursts with so many per cent, or it passes an overkill on. Null for a sword that stays.</summary>
+    public (int? Percent, int Overkill)? Burst;
+
+    float age;
+    Since fall;
+
+    public Vector2 Place => sceneObject.position;
+    public bool Lies => age >= LiesFrom;
+
+    public SkillPrefabManager Show(Vector2 place, int swordid, float size)
+    {
+        (sceneObject.position, sceneObject.scale, age, Burst) = (place, new(size), 0, null);
+        (Icon.sprite, blade.rotation) = (SwordLook.PictureOf(swordid), Chance.Looks.Range(-12f, 12f));
+        fall.Restart();
+        return this;
+    }
+
+    public void Close() => sceneObject.active = false;
+
+    public void Step()
+    {
+        if (age < DropSeconds && age + Clock.StepLength >= DropSeconds)
+            Run.drama.SwordLands(Place, sceneObject.scale.X);
+        age += Clock.StepLength;
+        if (age < (Burst == null ? GoneAt : BurstsAt))
+            return;
+
+        Close();
+        if (Burst is ({ } percent, _))
+            Run.Blast(Place, percent);
+        else if (Burst is (_, > 0 and var overkill))
+            Run.PassOn(Place, overkill);
+    }
+
+    protected override void Arrange()
+    {
+        var left = fall.Left(DropSeconds);
+        blade.position = Field.Direction(blade.rotation + 90) * DropHeight * left / sceneObject.scale.Y;
+        (trail.alpha, IconBg.alpha) = (fall.Left(2.5f * DropSeconds), 1 - left);
+        sceneObject.alpha = Math.Min(1, GoneAt - age);
+
+        // One that is about to burst flickers.
+        Icon.outlineColor = Burst is ({ }, _) or (_, > 0) && Lies && age % 0.16f < 0.08f ? Palette.Get("gold-light") : Color.Clear;
+    }
+}

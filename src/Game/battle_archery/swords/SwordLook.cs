@@ -1,0 +1,54 @@
+namespace Halvex;
+
+/// <summary>The picture of a sword in the air: it points the way it flies and draws a trail. Or it is a fire, or a tornado.</summary>
+public class SwordLook : FieldPiece
+{
+    const float TrailSeconds = 0.11f, LongestTrail = 260;
+
+    static readonly string[] Names = [.. Enumerable.Range(0, 100).Select(swordid => $"jian_{swordid:D2}")];
+
+    // Bound by name from the document in assets/scenes.
+    public SceneObject sword;
+    public Image blade, trail;
+    public Flipbook element;
+
+    /// <summary>By the number of a sword's picture.</summary>
+    public Color[] trailColors = [];
+
+    /// <summary>It points away from the hero, wherever it moves.</summary>
+    public bool circles;
+
+    Sensor sensor;
+    Since shown;
+
+    public static Sprite? PictureOf(int swordid) => Game.gameresource.Item.LoadImage(Names[swordid]);
+
+    public void ShowSword(int swordid, float size)
+    {
+        (sword.active, element.sceneObject.active, circles) = (true, false, false);
+        (blade.sprite, sword.scale, trail.color) = (PictureOf(swordid), new(size), trailColors[swordid % trailColors.Length]);
+        shown.Restart();
+    }
+
+    public void OpenFire() => ShowElement("warp_", size: 2);
+
+    public void OpenTornado() => ShowElement("Tornado_", size: 4);
+
+    protected override void OnCreate() => sensor = sceneObject.Get<Sensor>();
+
+    protected override void Arrange()
+    {
+        var heading = circles ? sceneObject.position - Run.HeroPosition : sensor.velocity;
+        if (heading != Vector2.Zero)
+            sword.rotation = Field.Degrees(heading) - 90;
+
+        var length = circles ? 0 : Math.Min(LongestTrail, sensor.velocity.Length() * Math.Min(TrailSeconds, shown.Seconds) * 1.6f);
+        trail.sceneObject.scale.Y = length / trail.sceneObject.size.Y / sword.scale.Y;
+    }
+
+    void ShowElement(string frames, float size)
+    {
+        (sword.active, element.sceneObject.active, element.sceneObject.scale) = (false, true, new(size));
+        element.Play(Game.gameresource.Skill.Frames(frames), Chance.Looks.Range(0.08f, 0.11f));
+    }
+}
