@@ -19,7 +19,7 @@ static class CellMoments
         next().UpdateUI(ItemIds.Gold, 123_456, 0, false);
         next().UpdateUI(ItemIds.Diamonds, 5, 10, false);
         next().UpdateUI(ItemIds.CloudSave, 9999, 9999, false);
-        foreach (var id in new[] { GuanYu, hero.brokenid, hero.skin, hero.skin + 1, Helmet, 30016, 30001, tables.stufflist.Keys.First(), 1, 30010 })
+        foreach (var id in new[] { GuanYu, hero.brokenid, hero.skin, hero.skin + 1, Helmet, 30016, 30001, ItemIds.Silver, 1, 30010 })
             With(next(), cell => cell.UpdateUI(id, 12, 0, false), cell => cell.ShowName());
         foreach (var (index, level) in new[] { 1, 3, 5, 6, 10 }.Index())
             next().UpdateArrowSKillUI(new(SwordRain + 5 * index, level));
