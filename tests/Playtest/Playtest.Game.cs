@@ -36,10 +36,16 @@ public sealed partial class Playtest
         return done();
     }, seconds);
 
-    public void EnterMenu()
+    /// <summary>Goes on to the main menu; a new player joins Shu. Unless <paramref name="guided"/>, every guide counts as seen.</summary>
+    public void EnterMenu(bool guided = false)
     {
         EnterTitle();
+        var seen = Manager.Menu.guideManager.guidelist;
+        if (!guided)
+            seen.AddRange([.. Manager.gamedata.guidelist.Rows.Select(row => row.guidetype).Except(seen)]);
         Click("Start");
+        if (Manager.Factions.sceneObject.active)
+            Click("confirm_btn");
         Run(0.3f);
     }
 }

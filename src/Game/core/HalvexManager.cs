@@ -53,6 +53,7 @@ public partial class HalvexManager : Component
     public HXDataRole Role => sceneMgr.hxdata.hXDataRole;
     public PlayerItemManager Items => mainCityManager.playerItemManager;
     public MainUIManager Menu => mainCityManager.mainUIManager;
+    public GroupSelectManager Factions => loadingManager.groupSelectManager;
 
     /// <summary>The tables are loaded, and the menu and its features are initialised.</summary>
     public bool IsReady { get; private set; }

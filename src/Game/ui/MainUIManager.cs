@@ -3,32 +3,99 @@ namespace Halvex;
 /// <summary>The main menu: it holds every feature, starts them all and opens them.</summary>
 public partial class MainUIManager : ManagerBase
 {
+    static readonly Dictionary<string, int> LevelGates = new() { ["picturescroll_btn"] = 30, ["record_btn"] = 35 };
+
     // Bound by name from the document in assets/scenes.
+    public Door[] btns;
+    public SceneObject Home;    // the city and its doors
+    public CitySquare square;
+    public DoorDrawer drawer;
     public MainUIPlayerInfo mainUIPlayerInfo;
     public ADManager aDManager;
+    public GuideManager guideManager;
     public ArrowManager arrowManager;
+
+    /// <summary>The panels that close when the player returns to the menu.</summary>
+    public ManagerBase[] features;
 
     public readonly GameShopManager shopManager = new(Game);
     public readonly HalvexTaskManager taskManager = new(Game);
     public readonly StageManager stageManager = new();
     public readonly LongBoatManager longBoatManager = new();
 
-    /// <summary>The order is fixed: a feature may rely on those before it.</summary>
+    /// <summary>The order is fixed: a feature may rely on those before it. The comments keep the places of those to come.</summary>
     public void Init()
     {
+        foreach (var door in btns)
+        {
+            door.sceneObject.OnClick(OnButtonClick);
+            door.Show(open: Behind(door.sceneObject.name) != null);
+        }
+        drawer.Init();
+
         Game.Collections.Init();
+        // Equipment, forge, heroes, recruiting.
         shopManager.Init();
         aDManager.Init();
+        // Sign-in, ranks, mail.
         taskManager.Init();
         mainUIPlayerInfo.Init();
         stageManager.Init();
+        // Dictionary, world map, composing, activities, exchange, album, records, gifts, season pass, professions, abyss, boats, bidding.
+        guideManager.Init();
+        // Offline reward.
         arrowManager.Init();
+        // Research, talents.
+        // The wheel, unlocking of research.
     }
 
     public override void Show()
     {
         base.Show();
-        mainUIPlayerInfo.UpdateUI();
+        OpenMainUI();
+    }
+
+    /// <summary>Returns to the menu from wherever the player is.</summary>
+    public void OpenMainUI()
+    {
+        Home.active = true;
+        mainUIPlayerInfo.Show();
+        foreach (var feature in features)
+            feature.Hide();
+        square.Refresh();
+        guideManager.Show();
         Game.UpdateMusic();
+    }
+
+    /// <summary>Goes through the door of that name, or tells the player why not.</summary>
+    public void Enter(string door)
+    {
+        if (LevelGates.TryGetValue(door, out var level) && Game.Role.level < level)
+            Game.alertManager.ShowContent($"需要等级达到{level}级");
+        else if (Behind(door) is { } open)
+            open();
+        else
+            Game.alertManager.ShowAlertType(RtAlertInfo.UnlockLimit);
+    }
+
+    void OnButtonClick(SceneObject widget)
+    {
+        Log.Info(widget.name);
+        Enter(widget.name);
+    }
+
+    /// <summary>What a door opens; null while there is nothing behind it.</summary>
+    Action? Behind(string door) => door switch
+    {
+        "main_btn" or "mainui_btn" => OpenMainUI,
+        "fight_btn" => Fight,
+        "more_btn" => drawer.Show,
+        _ => null,
+    };
+
+    void Fight()
+    {
+        Home.active = false;
+        arrowManager.Fight();
     }
 }

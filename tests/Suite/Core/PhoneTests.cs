@@ -15,7 +15,7 @@ public class PhoneTests
         game.Manager.SetChannel(channel);
         game.Manager.SdkLogin(answer);
 
-        Assert.Equal((after, enters), (game.Saved.GetString("Nickname"), !game.Manager.loadingManager.sceneObject.active));
+        Assert.Equal((after, enters), (game.Saved.GetString("Nickname"), !game.Manager.loadingManager.TitlePanel.active));
         Assert.Equal(answer == "Error", game.Manager.loadingManager.ErrorTips.active);
     }
 }

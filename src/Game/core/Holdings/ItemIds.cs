@@ -7,9 +7,11 @@ public static class ItemIds
     public const int OtherGold = 10009, OtherSilver = 10010;
     public const int RecruitTicket = 20010;
     public const int LeaderExperience = 20029;
+    public const int FactionChange = 20057;
     public const int AdSkip = 20067, AdCard = 20068;
     public const int TowerFloor = 20074, TowerClock = 20086;
     public const int CloudSave = 20088;
     public const int ForgeMaterial = 20090;
     public const int VipDays = 30000;
+    public const int Rations = 30010;
 }

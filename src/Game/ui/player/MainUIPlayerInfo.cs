@@ -1,25 +1,114 @@
 namespace Halvex;
 
-/// <summary>The top bar of the main menu, and the player's own panel behind it.</summary>
+/// <summary>The top bar of the main menu: portrait, name, level and purse. The player's own windows open from it.</summary>
 public class MainUIPlayerInfo : ManagerBase
 {
-    public SceneObject UpdatePlayerinfoPlane;
+    // Bound by name from the document in assets/scenes.
+    public SceneObject[] btns, presss;
+    public Image PlayerIcon;
+    public Text PlayerName, PlayerLv, ExpText, PowerText, ValueText;
+    public Text PlayerSliver;   // shows the gold
+    public Text PlayerGold;     // shows the diamonds
+    public Bar ExpSlider;
+    public SceneObject ValuePlane;
+    public PlayerPowerPlane PlayerPowerPlane;
+    public PlayerIconPlane PlayerIconPlane;
+    public SettingPlane SettingPlane;
+
+    public readonly CDKManager cDKManager = new();
+
+    /// <summary>Until the player chooses a name and a face, they are the leader's.</summary>
+    public string Nickname => Role.nickname != "" ? Role.nickname : Game.gamedata.getPlayerBaseInfo(Collections.LeaderHeroId).name;
+
+    public int _playericon => Role.icon != 0 ? Role.icon : Collections.LeaderHeroId;
+
+    public SceneObject UpdatePlayerinfoPlane => SettingPlane.CloudSavePlane.sceneObject;
+
+    static HXDataRole Role => Game.Role;
+
+    static ExpBaseInfo LevelRow => Game.gamedata.getExpBaseInfo(Game.Menu.GetLevelID(Role.level));
+
+    static long ExpOfLevel => (long)Role.exp - LevelRow.leadtotal + LevelRow.leadnext;
 
     public void Init()
     {
         HalvexGameSettingInfo.Load();
+        cDKManager.Init();
+        btns.OnClick(OnButtonClick);
+        foreach (var listener in presss.Select(EventTriggerListener.Get))
+            (listener.onDown, listener.onUp) = (OnPress, _ => ValuePlane.active = false);
+        PlayerPowerPlane.Init();
+        PlayerIconPlane.Init();
+        SettingPlane.Init();
         UpdateUI();
         SaveSetting();
     }
 
-    public void SaveSetting() => HalvexGameSettingInfo.Save();
+    public override void Show()
+    {
+        base.Show();
+        UpdateUI();
+
+        // Stamina comes back by itself.
+        Repeat(1, ShowPurse, realTime: true);
+    }
 
     /// <summary>Call it after a change of money, stamina or experience.</summary>
     public void UpdateUI()
     {
-        var role = Game.Role;
-        role.level = Game.Menu.GetLevel(role.exp, MainUIManager.ExpType.Lead);
-        role.Save();
-        Game.Menu.taskManager.AddTaskValue(HalvexTaskManager.TaskType.LeaderLv, role.level);
+        Role.level = Game.Menu.GetLevel(Role.exp, MainUIManager.ExpType.Lead);
+        if (Role.level >= HXDataRole.TopLevel)
+            Role.exp = LevelRow.leadtotal;
+        Role.Save();
+        Game.Menu.taskManager.AddTaskValue(HalvexTaskManager.TaskType.LeaderLv, Role.level);
+
+        ShowLeader();
+        ShowPurse();
+        PlayerPowerPlane.Refresh();
+        UpdateSetting();
+    }
+
+    public void UpdateSetting() => SettingPlane.Refresh();
+
+    public void SaveSetting() => HalvexGameSettingInfo.Save();
+
+    public void BuyPower() => PlayerPowerPlane.BuyPower();
+
+    void OnButtonClick(SceneObject widget)
+    {
+        switch (widget.name)
+        {
+            case "Icon_btn": PlayerIconPlane.Show(); break;
+            case "info_btn": SettingPlane.Show(); break;
+            case "powerAdd_btn": PlayerPowerPlane.Show(); break;
+            case "silverAdd_btn" or "goldAdd_btn": Game.Menu.Enter("shop_btn"); break;
+        }
+    }
+
+    // While a short figure is held down, it is shown in full.
+    void OnPress(SceneObject widget)
+    {
+        ValueText.text = widget.name switch
+        {
+            "goldbg" => $"{Role.diamond}",
+            "silverbg" => $"{Role.gold}",
+            _ => $"{ExpOfLevel}/{LevelRow.leadnext}",
+        };
+        ValuePlane.active = true;
+        ValuePlane.worldPosition = widget.WorldRect.At(new(0.5f, 0));
+    }
+
+    void ShowLeader()
+    {
+        (PlayerName.text, PlayerIcon.sprite) = (Nickname, Look.Face(_playericon).Picture);
+        PlayerLv.text = string.Format(ChineseConfig.PlayerInfo[0], Role.level);
+        ExpSlider.value = (float)ExpOfLevel / LevelRow.leadnext;
+        ExpText.text = $"{Util.GetCountValue(ExpOfLevel)}/{Util.GetCountValue(LevelRow.leadnext)}";
+    }
+
+    void ShowPurse()
+    {
+        (PlayerSliver.text, PlayerGold.text) = (Util.GetCountValue(Role.gold), Util.GetCountValue(Role.diamond));
+        PowerText.text = $"{Role.power}/{Role.powermax}";
     }
 }

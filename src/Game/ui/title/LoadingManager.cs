@@ -6,23 +6,43 @@ public class LoadingManager : ManagerBase
     static readonly string[] tips = ["数据初始化中...", "游戏失去网络或者服务器关闭导致游戏初始化失败，请重启或者等待修复"];
 
     // Bound by name from the document in assets/scenes.
-    public SceneObject StartButton, ActivityButton, LoginButton, ErrorTips;
-    public Text LoadingText, ErrorTipsText;
+    public SceneObject[] btns;
+    public SceneObject TitlePanel, StartButton, LoginButton, ActivityButton, SelectBG, ErrorTips, Credits;
+    public Bar LoadingSlider;
+    public Text LoadingText, ErrorTipsText, VersionText;
+    public LogoAnimationManager logoAnimationManager;
+    public GameIntroduce GameIntroduce;
+    public GroupSelectManager groupSelectManager;
+
+    public readonly HalvexGameProgess halvexGameProgess = new();
 
     public void Init()
     {
-        new[] { StartButton, ActivityButton, LoginButton }.OnClick(OnButtonClick);
+        LoadingProgressFun(0, 1);
         OpenErrorTips(0);
+        VersionText.text = $"版本 {Game.version}";
+        btns.OnClick(OnButtonClick);
+        groupSelectManager.Init();
+        halvexGameProgess.Init();
+        GameIntroduce.Init();
+        logoAnimationManager.UpdateUI();
     }
 
-    public void LoadingProgressFun(float progress, float totalProgress) =>
-        LoadingText.text = $"{MathF.Round(100 * (totalProgress > 0 ? progress / totalProgress : 1))}%";
+    public void LoadingProgressFun(float progress, float totalProgress)
+    {
+        LoadingSlider.value = progress / totalProgress;
+        LoadingText.text = $"{MathF.Round(LoadingSlider.value * 100)}%";
+    }
 
-    public void OpenErrorTips(int idx) => (ErrorTips.active, ErrorTipsText.text) = (true, tips[idx]);
+    /// <summary>After a failure there is no bar to wait for.</summary>
+    public void OpenErrorTips(int idx) => (ErrorTips.active, ErrorTipsText.text, LoadingSlider.sceneObject.active) = (true, tips[idx], idx == 0);
 
+    /// <summary>The game is ready: the bar gives way to the buttons.</summary>
     public void ShowGameName()
     {
-        ErrorTips.active = false;
+        logoAnimationManager.HideIdle();
+        ErrorTips.active = LoadingSlider.sceneObject.active = false;
+        SelectBG.active = true;
         LoginButton.active = Game.channeltype == Channel.Taptap;
         StartButton.active = !LoginButton.active;
     }
@@ -35,19 +55,24 @@ public class LoadingManager : ManagerBase
 
     public void CloseActivity() => ActivityButton.active = false;
 
+    /// <summary>The way to the main menu leads through the faction choice, which lets pass whoever has chosen.</summary>
     public void ClickStartGame()
     {
-        Hide();
-        Game.Menu.Show();
+        TitlePanel.active = false;
+        groupSelectManager.Show();
     }
 
     void OnButtonClick(SceneObject widget)
     {
+        Log.Info(widget.name);
         switch (widget.name)
         {
             case "Start": ClickStartGame(); break;
-            case "Activity": Game.ShowActivity(); break;
             case "taplogin_btn": Game.phone.TapLogin(); break;
+            case "Activity": Game.ShowActivity(); break;
+            case "Introduce": GameIntroduce.PlayerGameAnimator(); break;
+            case "Thanks": Credits.active = true; break;
+            case "CloseThanks": Credits.active = false; break;
         }
     }
 }

@@ -1,0 +1,112 @@
+namespace Halvex;
+
+/// <summary>The tutorial: it darkens all but one widget, and one of the brothers says what that is for. Each guide runs once.</summary>
+public class GuideManager : ManagerBase
+{
+    const string Key = "playerguidelist";
+    const int FirstRow = 1;
+
+    // Bound by name from the document in assets/scenes.
+    public SceneObject[] btns, GuideRoles;
+    public SceneObject[] Masks;     // they hang on the hole's corners: bottom left, top left, bottom right, top right
+    public SceneObject GuideRolePlane, GuideClickBtnEffect;
+    public Text DescText;
+
+    public PlayerGuideInfo playerGuideInfo;
+
+    /// <summary>The guide types that have finished.</summary>
+    public readonly List<int> guidelist = [];
+
+    GuideInfo Row => Game.gamedata.getGuideInfo(playerGuideInfo.playerguideid);
+
+    bool IsOver => playerGuideInfo.guidetype == 1 && Row.nextguide == 0 || guidelist.Contains(Row.guidetype);
+
+    public void Init()
+    {
+        btns.OnClick(OnButtonClick);
+        playerGuideInfo = World.Preferences.GetDocument<PlayerGuideInfo>(Key) ?? new();
+        guidelist.AddRange(playerGuideInfo.playerguideList);
+        SavePlayerGuideInfo();
+    }
+
+    /// <summary>Begins or goes on with the menu's own guide. That of another screen, if it was cut short, begins anew on that screen.</summary>
+    public override void Show()
+    {
+        if (playerGuideInfo.playerguideid == 0)
+            playerGuideInfo.playerguideid = FirstRow;
+        if (Row.guidetype == Game.gamedata.getGuideInfo(FirstRow).guidetype)
+            UpdateGuideUI();
+        else
+            Hide();
+    }
+
+    /// <summary>Starts the guide whose first row this is, unless it has run.</summary>
+    public void SetGuideStep(int id)
+    {
+        var type = Game.gamedata.getGuideInfo(id).guidetype;
+        if (type == 0 || guidelist.Contains(type))
+            return;
+        (playerGuideInfo.playerguideid, playerGuideInfo.guidetype) = (id, 1);
+        UpdateGuideUI();
+    }
+
+    /// <summary>The rectangle "x,y,width,height", whose (x, y) is its top left corner; empty for any other text.</summary>
+    public static Rect HoleOf(string? postion) =>
+        Numbers(postion) is [var x, var y, var width, var height] ? Rect.From(new(x, y - height), new(width, height)) : default;
+
+    void OnButtonClick(SceneObject widget)
+    {
+        Log.Info(widget.name);
+        if (Row.nextguide != 0)
+            (playerGuideInfo.playerguideid, playerGuideInfo.guidetype) = (Row.nextguide, 0);
+        else
+            playerGuideInfo.guidetype = 1;
+        UpdateGuideUI();
+    }
+
+    void UpdateGuideUI()
+    {
+        // A row that the table lacks has no type, and nothing to show.
+        sceneObject.active = Row.guidetype != 0 && !IsOver;
+        if (sceneObject.active)
+            ShowRow(Row);
+        else if (Row.guidetype != 0 && !guidelist.Contains(Row.guidetype))
+            guidelist.Add(Row.guidetype);
+        SavePlayerGuideInfo();
+    }
+
+    void ShowRow(GuideInfo row)
+    {
+        GuideRoles.ShowOnly(row.role);
+        DescText.text = row.desc;
+        UpdateMask(HoleOf(row.postion));
+        GuideRolePlane.position = Numbers(row.rolepostion) is [var x, var y, ..] ? new(x, y) : Vector2.Zero;
+        GuideRolePlane.Pop();
+    }
+
+    void UpdateMask(Rect hole)
+    {
+        foreach (var (corner, mask) in Masks.Index())
+            mask.position = hole.At(new(corner / 2, corner % 2));
+        (GuideClickBtnEffect.position, GuideClickBtnEffect.size) = (hole.At(Vector2.UnitY), hole.Size);
+    }
+
+    void SavePlayerGuideInfo()
+    {
+        playerGuideInfo.playerguideList = [.. guidelist];
+        World.Preferences.SetDocument(Key, playerGuideInfo);
+    }
+
+    static float[] Numbers(string? text) => [.. (text ?? "").Split(',').Where(word => float.TryParse(word, out _)).Select(float.Parse)];
+}
+
+public static partial class HalvexStruct
+{
+    /// <summary>How far the tutorial has come.</summary>
+    public class PlayerGuideInfo
+    {
+        public int playerguideid;           // the current row; 0 before the first
+        public int guidetype;               // 1 = that row is confirmed, 0 = it waits for its click
+        public int[] playerguideList = [];  // the guide types that have finished
+    }
+}

@@ -1,0 +1,66 @@
+namespace Halvex;
+
+/// <summary>Sends the saved game to the server, or fetches one by its id. The answer closes it.</summary>
+public class CloudSavePlane : ManagerBase
+{
+    // Bound by name from the document in assets/scenes.
+    public SceneObject[] btns;
+    public SceneObject Waiting, DownloadPlayerinfoPlane, LastUpload;
+    public Text DownloadUUID;
+    public TextField Input;
+
+    public void Init() => btns.OnClick(OnButtonClick);
+
+    public override void Show()
+    {
+        Open(waiting: false);
+        (LastUpload.active, DownloadUUID.text) = (Game.Role.clientuuid != "", Game.Role.clientuuid);
+        Input.text = "";
+        Input.Edit();
+    }
+
+    /// <summary>It takes a carrier pigeon, which is spent when the save has arrived.</summary>
+    public void Upload()
+    {
+        if (!Game.Items.CheckPlayerItemInfo(ItemIds.CloudSave, 1))
+        {
+            Game.alertManager.ShowAlertType(RtAlertInfo.UpdateItemLimit);
+            return;
+        }
+        Open(waiting: true);
+        Game.GetClientPlayerinfo();
+    }
+
+    void OnButtonClick(SceneObject widget)
+    {
+        switch (widget.name)
+        {
+            case "updateconfirm_btn": Download(Input.text.Trim()); break;
+            case "updatecancel_btn": Hide(); break;
+            case "copy_btn": Copy(); break;
+        }
+    }
+
+    void Download(string uuid)
+    {
+        if (uuid == "")
+        {
+            Game.alertManager.ShowAlertType(RtAlertInfo.StringLimit);
+            return;
+        }
+        Open(waiting: true);
+        Game.DownLoadClientPlayerinfo(uuid);
+    }
+
+    static void Copy()
+    {
+        World.Device.WriteClipboard(Game.Role.clientuuid);
+        Game.alertManager.ShowContent("存档编号已复制。");
+    }
+
+    void Open(bool waiting)
+    {
+        base.Show();
+        (Waiting.active, DownloadPlayerinfoPlane.active) = (waiting, !waiting);
+    }
+}

@@ -1,0 +1,84 @@
+namespace Halvex;
+
+/// <summary>Restores stamina, with an item or for gold.</summary>
+public class PlayerPowerPlane : ManagerBase
+{
+    const int PowerOfPurchase = 120, RestoresText = 7;
+
+    // Each purchase of a day is dearer; the last price stays.
+    static readonly int[] powerprice = [40, 60, 100, 150, 200];
+
+    // Bound by name from the document in assets/scenes.
+    public SceneObject[] btns;
+    public EnchantPrefabInfo PowerItem, BoughtPower;
+    public Text PlayerPowerDesc, PowerItemCount, PowerPrice, PowerText;
+    public Bar PowerSlider;
+
+    int poweritemid = ItemIds.Rations;
+
+    static HXDataRole Role => Game.Role;
+
+    static int Price => powerprice[Math.Clamp(Role.powercount, 0, powerprice.Length - 1)];
+
+    public void Init() => btns.OnClick(OnButtonClick);
+
+    public override void Show()
+    {
+        if (Role.powerbuytime < Util.GetTimeToday())
+        {
+            (Role.powerbuytime, Role.powercount) = (Util.GetTimeToday(), 0);
+            Role.Save();
+        }
+        base.Show();
+        poweritemid = Game.Items.ChoiceItemList(AItem.ItemValueType.Power) is [var first, ..] ? first.itemid : ItemIds.Rations;
+        Repeat(1, Refresh, realTime: true);
+    }
+
+    protected override void OnHidden() => CancelAll();
+
+    public void Refresh()
+    {
+        PowerItem.UpdateUI(poweritemid, 0, 0, false);
+        PlayerPowerDesc.text = string.Format(ChineseConfig.Alertinfo[RestoresText], Game.gamedata.getItemInfo(poweritemid).value);
+        PowerItemCount.text = $"1/{Game.Items.GetPlayerItemCount(poweritemid)}";
+        BoughtPower.UpdateUI(ItemIds.Stamina, PowerOfPurchase, 0, false);
+        PowerPrice.text = $"{Price}";
+        (PowerText.text, PowerSlider.value) = ($"{Role.power}/{Role.powermax}", (float)Role.power / Role.powermax);
+    }
+
+    public void BuyPower()
+    {
+        if (!Role.ConsumeGold(Price))
+        {
+            Game.alertManager.ShowAlertType(RtAlertInfo.NoGold);
+            return;
+        }
+        Role.powercount++;
+        Restore(PowerOfPurchase);
+    }
+
+    void OnButtonClick(SceneObject widget)
+    {
+        switch (widget.name)
+        {
+            case "poweritem_btn": UseItem(); break;
+            case "powerbuy_btn": BuyPower(); break;
+            case "powerbg_btn": Hide(); break;
+        }
+    }
+
+    void UseItem()
+    {
+        if (Game.Items.ConsumeItem(poweritemid, 1))
+            Restore(Game.gamedata.getItemInfo(poweritemid).value);
+        else
+            Game.alertManager.ShowAlertType(RtAlertInfo.NoItem);
+    }
+
+    static void Restore(int power)
+    {
+        Role.AddPower(power);
+        World.Audio.Play("heal");
+        Game.Menu.mainUIPlayerInfo.UpdateUI();
+    }
+}

@@ -1,0 +1,69 @@
+namespace Halvex;
+
+/// <summary>The choice of a faction. The first one chosen brings its heroes.</summary>
+public partial class GroupSelectManager : ManagerBase
+{
+    // Bound by name from the document in assets/scenes.
+    public SceneObject[] btns;      // the four factions in their order, then the confirmation
+    public SceneObject btnselect;
+    public PlayerCardManager[] PlayerInfo;
+    public CitySquare square;
+    public Text GroupDesc;
+
+    public void Init()
+    {
+        btns.OnClick(OnButtonClick);
+        LoadGroupList();
+    }
+
+    /// <summary>Whoever has no choice to make goes straight on to the main menu.</summary>
+    public override void Show()
+    {
+        sceneObject.active = opentype == 0;
+        if (opentype == 0)
+            RefreshPlayerList();
+        else
+            Game.Menu.Show();
+    }
+
+    /// <summary>The heroes with whom a faction begins.</summary>
+    public static int[] HeroesOf(int group) =>
+        [.. (Game.gamedata.getGroupSelectInfo(group).herolist ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)];
+
+    void OnButtonClick(SceneObject widget)
+    {
+        if (widget.name == "confirm_btn")
+        {
+            Confirm();
+            return;
+        }
+        grouptype = Array.IndexOf(btns, widget) + 1;
+        RefreshPlayerList();
+    }
+
+    void Confirm()
+    {
+        Log.Info($"grouptype {grouptype}");
+        if (firstgrouptype == 0)
+            firstgrouptype = grouptype;
+        playergroup = grouptype;
+        AddSaveGroup(grouptype);
+        World.Audio.Play("march-horn");
+        Game.Menu.Show();
+    }
+
+    void RefreshPlayerList()
+    {
+        grouptype = Math.Max(1, grouptype);
+        square.Show(grouptype);
+        GroupDesc.text = Game.gamedata.getGroupSelectInfo(grouptype).desc;
+        btnselect.SetParent(btns[grouptype - 1]);
+
+        Array.ForEach(PlayerInfo, card => card.Hide());
+        foreach (var (index, (card, id)) in PlayerInfo.Zip(HeroesOf(grouptype)).Index())
+        {
+            card.UpdateBaseUI(Game.gamedata.getPlayerBaseInfo(id) with { star = 1, level = 1 });
+            card.sceneObject.Pop(0.05f * index);
+        }
+    }
+}
