@@ -20,7 +20,10 @@ sealed class Stage(Kit kit, SKCanvas canvas)
     {
         Landscape.Sky(canvas, Width, Height, sky, sky.Light(.55f), land.Light(.4f));
         Landscape.Sun(canvas, 90 + seed * 37 % 320, 66, 26, night ? GoldLight : Flame);
-        Landscape.Hills(canvas, Width, 230, 150, 40, land.Mix(Teal, .5f).Light(.2f), seed, .4f);
+        var haze = sky.Mix(Teal, .3f);
+        if (!night) Landscape.Clouds(canvas, 130 + seed * 37 % 320, 88, .5f, PaperLight);
+        Landscape.Peaks(canvas, 236, haze.Light(.15f), seed, (170 + seed * 23 % 60, 56, 110), (310, 50, 90));
+        Landscape.Peaks(canvas, 246, haze.Dark(.08f), seed + 1, (30, 76, 190), (456, 70, 160));
         canvas.DrawRect(0, 196, Width, Height - 196, Paints.Down(196, Height, land.Dark(.06f), land));
         var chance = new Random(seed);
         for (var i = 0; i < 5; i++)
@@ -28,6 +31,7 @@ sealed class Stage(Kit kit, SKCanvas canvas)
             using var patch = Paths.Blot(chance.Next(Width), 214 + chance.Next(90), 50 + chance.Next(40), .3f, chance);
             canvas.DrawPath(patch, Paints.Fill(land.Light(.16f).Fade(.7f)));
         }
+        for (var i = 0; i < 18; i++) Landscape.Tuft(canvas, chance.Next(Width), 212 + i * 6, .5f + i / 30f, land);
     }
 
     public void Prop(string name, float x, float y, float scale, int owner = 0)

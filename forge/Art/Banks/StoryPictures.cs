@@ -13,7 +13,7 @@ static class StoryPictures
         c.ClipRect(new(0, 0, Stage.Width, Stage.Height));
         draw(new Stage(kit, c));
     })
-    { Density = 1.25f };
+    { Density = 1.5f };
 
     /// <summary>One picture for each line of the opening tale.</summary>
     public static IEnumerable<Sprite> Intro(Kit kit)
@@ -26,9 +26,9 @@ static class StoryPictures
                 s.Set(sky, street, 3);
                 s.Prop("house", 380, 226, 1.7f, 1);
                 s.Prop("willow", 60, 240, 1.3f);
-                s.Thing("sandal", 120, 292, 50);
-                s.Thing("sandal", 172, 300, 50);
-                s.Thing("wooden-sign", 66, 298, 78);
+                s.Thing("ochre-shoes", 132, 286, 50);
+                s.Thing("saffron-shoes", 176, 308, 54);
+                s.Thing("shoe-board", 60, 298, 84);
                 s.Person(3, 262, holds: "none");
             },
             s =>
@@ -176,7 +176,7 @@ static class StoryPictures
     /// <summary>The street's own notices, one for each row of the table.</summary>
     public static IEnumerable<Sprite> Notices(Kit kit)
     {
-        string[] wares = ["sandal", "meat-cleaver", "art-of-war", "plow", "fire-gourd", "old-wagon"];
+        string[] wares = ["saffron-shoes", "meat-cleaver", "art-of-war", "plow", "fire-gourd", "old-wagon"];
         int[] keepers = [3, 5, 4, 138, 73, 31];
         return Table.Read("selfad").Select((row, i) => Scene(kit, row["image"], s =>
         {

@@ -16,7 +16,6 @@ static class Household
         ["lantern"] = Lantern,
         ["tripod"] = Tripod,
         ["incense"] = Incense,
-        ["lute"] = Lute,
         ["abacus"] = Abacus,
         ["stall"] = Stall,
         ["junk"] = Junk,
@@ -100,16 +99,6 @@ static class Household
         }
         Vessel(b, curio.Colour);
     }
-
-    static void Lute(Brush b, Curio curio) => b.Turned(36, 50, 50, () =>
-    {
-        b.Line("M37 6 H63 M37 16 H63", 6);
-        b.Shape("M44 6 H56 C56 40 78 52 78 78 C78 108 22 108 22 78 C22 52 44 40 44 6 Z", curio.Colour, 4.5f, 7);
-        b.Shape("M42 -4 H58 V8 H42 Z", Cinnabar, 4, 0);
-        b.Line("M44 32 H56 M42 42 H58 M40 52 H60", 3, Wood);
-        b.Line("M47 10 L45 82 M53 10 L55 82", 1.8f, InkSoft);
-        b.Shape("M38 80 H62 V87 H38 Z", Wood, 3, 0);
-    });
 
     static void Abacus(Brush b, Curio curio)
     {

@@ -140,11 +140,9 @@ static class Treasures
     {
         b.Line("M30 46 V32 C30 6 70 6 70 32 V46", 16);
         b.Line("M30 46 V32 C30 6 70 6 70 32 V46", 7, Steel);
-        b.Shape(
-            "M50 42 C40 34 10 36 9 58 C8 74 22 78 30 78 C34 88 44 88 50 94 C56 88 66 88 70 78 C78 78 92 74 91 58 C90 36 60 34 50 42 Z",
-            curio.Colour, 4.5f, 7);
-        b.Dot(50, 58, 6.5f, Ink);
-        b.Line("M50 58 V74", 6);
-        b.Stroke("M18 60 C18 50 26 46 34 46", 5, White);
+        b.Shape("M22 42 H78 L86 50 V84 L78 92 H22 L14 84 V50 Z", curio.Colour, 4.5f, 7);
+        b.Dot(50, 61, 6.5f, Ink);
+        b.Line("M50 61 V78", 6);
+        b.Stroke("M22 68 V54 L26 50 H38", 5, White);
     }
 }

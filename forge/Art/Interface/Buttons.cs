@@ -43,7 +43,13 @@ static class Buttons
     static Sprite Button(string name, SKColor colour, float sunk) =>
         Stretch(name, 110, 64, 30, 26, c => Face(c, 110, 64, 13, colour, sunk));
 
-    static Sprite Icon(string name, SKColor colour, float sunk) => Stretch(name, 76, 76, 24, 24, c => Face(c, 76, 76, 12, colour, sunk));
+    /// <summary>Its middle is pale, so that a sign of any colour stands out.</summary>
+    static Sprite Icon(string name, SKColor colour, float sunk) => Stretch(name, 76, 76, 24, 24, c =>
+    {
+        Face(c, 76, 76, 12, colour, sunk);
+        using var middle = Plaque(new(11, 11 + sunk, 65, 60 + sunk), 9.5f);
+        c.DrawPath(middle, Paints.Round(38, 34 + sunk, 36, colour.Mix(PaperLight, .85f), colour.Mix(PaperLight, .68f), colour.Light(.2f)));
+    });
 
     static void Face(SKCanvas canvas, float w, float h, float notch, SKColor colour, float sunk)
     {

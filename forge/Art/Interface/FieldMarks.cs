@@ -12,7 +12,7 @@ static class FieldMarks
     [
         new("orb", 40, 40, Orb),
         new("trail", 24, 120, Trail),
-        new("spark", 48, 48, c => Strokes.Star(new Brush(c), 24, 24, 20, GoldLight, line: 2.4f)),
+        new("spark", 48, 48, Spark),
         new("puff", 64, 48, c => Strokes.Puff(new Brush(c) { Weight = .7f }, 32, 30, 22, PaperLight)),
         new("disc", 96, 96, c => c.DrawCircle(48, 48, 47, Paints.Fill(SKColors.White))),
         new("vignette", 160, 285, Vignette) { Density = 1 },
@@ -23,6 +23,15 @@ static class FieldMarks
         canvas.DrawCircle(20, 20, 12, Paints.Soft(Sky.Light(.5f).Fade(.9f), 3));
         new Brush(canvas).Dot(20, 20, 7.5f, Sky, 2.2f, 3);
         canvas.DrawCircle(17.8f, 17.6f, 2.4f, Paints.Fill(White));
+    }
+
+    /// <summary>Without ink, which would turn grey as it fades.</summary>
+    static void Spark(SKCanvas canvas)
+    {
+        var b = new Brush(canvas);
+        Strokes.Star(b, 24, 24, 17, Flame, 45, line: 0);
+        Strokes.Star(b, 24, 24, 23, Amber, line: 0);
+        Strokes.Star(b, 24, 24, 15, White, line: 0);
     }
 
     /// <summary>Wide at the top, where the sword is.</summary>

@@ -126,6 +126,12 @@ static class Landscape
         }
     }
 
+    public static void Tuft(SKCanvas canvas, float x, float y, float scale, SKColor ground)
+    {
+        var b = new Brush(canvas);
+        b.At(x, y, () => b.Stroke("M-4 0 L-9 -10 M0 0 L1 -14 M4 0 L10 -9", 3, ground.Dark(.38f).Fade(.8f), .7f, .05f), scale: scale);
+    }
+
     /// <summary>Birds far away, drawn with two strokes each.</summary>
     public static void Birds(SKCanvas canvas, float x, float y, float scale)
     {

@@ -55,15 +55,17 @@ static class Plants
         }
     }
 
+    /// <summary>Long switches that hang from a low dome of leaves.</summary>
     static void Willow(Brush b)
     {
         Shadow(b, 32);
-        b.Shape("M-9 0 C-4 -24 -8 -46 -2 -66 L8 -66 C6 -44 8 -22 10 0 Z", Wood, 4.2f, 4);
-        b.Shape(
-            "M-40 -34 C-48 -74 -24 -104 4 -104 C34 -104 52 -74 44 -32 C38 -44 36 -50 32 -56 C30 -40 28 -32 24 -24 C20 -40 18 -48 14 -56 " +
-            "C8 -38 4 -32 0 -28 C-4 -40 -8 -48 -12 -56 C-16 -40 -20 -32 -24 -24 C-28 -40 -30 -48 -32 -56 C-34 -46 -38 -40 -40 -34 Z",
-            Leaf, 4.2f, 6);
-        b.Stroke("M-26 -72 C-28 -60 -26 -48 -25 -36 M-4 -80 C-4 -66 -2 -54 0 -40 M18 -78 C22 -64 23 -52 24 -38", 2.8f, Leaf.Dark(.35f));
+        b.Shape("M-9 0 C-2 -24 -10 -46 -2 -76 L8 -76 C2 -44 10 -22 10 0 Z", Wood, 4.2f, 4);
+        foreach (var side in new[] { -1.6f, 1.6f, -3, 3, -2.2f, 2.2f, -.9f, .9f })
+        {
+            var way = $"M2 -92 C{side * 12} {-112 + Math.Abs(side) * 2} {side * 15} -70 {side * 14 + 3} {-16 - Math.Abs(side * 47) % 24}";
+            b.Stroke(way, 15 / b.Weight + 5, Ink, .5f, .15f);
+            b.Stroke(way, 14 / b.Weight, Leaf.Light(.3f - Math.Abs(side) * .1f), .4f, .02f);
+        }
     }
 
     static void Round(Brush b, SKColor leaves)

@@ -50,15 +50,11 @@ static class Scenes
         Peaks(canvas, 640, Hex(0x4f837c), 3, (24, 100, 320), (622, 96, 290));
         Thing(canvas, "pagoda", 122, 560, 1.15f, owner);
         Thing(canvas, "plum", 524, 590, 1.2f);
-        Thing(canvas, "house", 596, 566, 1, owner);
-        Thing(canvas, "house", 30, 566, 1, owner);
         Ground(canvas, 620, Hex(0xaab56e), Hex(0x849456));
         CityGate.Square(canvas);
         CityGate.Draw(canvas, owner);
         Thing(canvas, "pine", 30, 730, 1.25f);
         Thing(canvas, "plum", 616, 736, 1.4f, flip: true);
-        Thing(canvas, "bush", 92, 700, .6f);
-        Thing(canvas, "rock", 556, 706, .7f);
     }
 
     /// <summary>The peach garden, where the story begins.</summary>
@@ -67,8 +63,8 @@ static class Scenes
         Sky(canvas, Width, Height, Hex(0xb4cfcb), Hex(0xf6e3d0), Hex(0xf0cdbb));
         Sun(canvas, 330, 236, 62, Flame);
         Clouds(canvas, 520, 190, .9f, PaperLight);
-        Hills(canvas, Width, 640, 400, 70, Hex(0x93b3a8), 6, .45f);
-        Hills(canvas, Width, 660, 470, 40, Hex(0x74998a), 2, .2f);
+        Peaks(canvas, 560, Hex(0xa3bdb4), 4, (220, 90, 230), (470, 100, 280));
+        Peaks(canvas, 580, Hex(0x6f9c90), 9, (70, 120, 370), (610, 100, 300));
         Ground(canvas, 500, Hex(0xa9ba72), Hex(0x86a05e));
         Thing(canvas, "house", 330, 540, 1.5f, Earth);
         (float, float, float)[] trees =
@@ -90,12 +86,10 @@ static class Scenes
                 Paths.Blot(chance.Next(Width), top + 30 + chance.Next((int)(Height - top)), 60 + chance.Next(90), .34f, chance);
             canvas.DrawPath(patch, Paints.Fill(near.Light(.12f).Fade(.5f)));
         }
-        var b = new Brush(canvas);
         for (var i = 0; i < 70; i++)
         {
             float x = chance.Next(Width), y = top + 16 + chance.NextSingle() * (Height - top);
-            void Tuft() => b.Stroke("M-4 0 L-9 -10 M0 0 L1 -14 M4 0 L10 -9", 3, near.Dark(.38f).Fade(.8f), .7f, .05f);
-            b.At(x, y, Tuft, 0, .5f + (y - top) / 500);
+            Tuft(canvas, x, y, .5f + (y - top) / 500, near);
         }
     }
 
