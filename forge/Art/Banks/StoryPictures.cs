@@ -176,7 +176,7 @@ static class StoryPictures
     /// <summary>The street's own notices, one for each row of the table.</summary>
     public static IEnumerable<Sprite> Notices(Kit kit)
     {
-        string[] wares = ["saffron-shoes", "meat-cleaver", "art-of-war", "plow", "fire-gourd", "old-wagon"];
+        string[] wares = ["saffron-shoes", "buns", "bamboo-slips", "rations", "elixir", "wood-chest"];
         int[] keepers = [3, 5, 4, 138, 73, 31];
         return Table.Read("selfad").Select((row, i) => Scene(kit, row["image"], s =>
         {
