@@ -60,7 +60,8 @@ public static partial class Util
 
     public static DateTime GetDateTime() => ConvertLongToDateTime(GetTimeStampSecond());
 
-    public static int GetWeek() => CultureInfo.InvariantCulture.Calendar.GetWeekOfYear(GetDateTime(), CalendarWeekRule.FirstDay, DayOfWeek.Monday);
+    public static int GetWeek() =>
+        CultureInfo.InvariantCulture.Calendar.GetWeekOfYear(GetDateTime(), CalendarWeekRule.FirstDay, DayOfWeek.Monday);
 
     public static int GetHour() => GetDateTime().Hour;
 

@@ -1,6 +1,6 @@
 namespace Halvex;
 
-/// <summary>The download queue: brings the listed files into the caches, from the disk where that copy is current, else from the server.</summary>
+/// <summary>The download queue: loads each listed file from the disk if that copy is current, else from the server.</summary>
 public class LoadingMgr(ResourcesMgr resources, WebBackend web, TraceMgr trace)
 {
     const string UnpackedKey = "CONFIG_zip";

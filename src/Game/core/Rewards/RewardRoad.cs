@@ -26,7 +26,7 @@ public class RewardRoad(HalvexData tables, HalvexPlayerManager roster, PlayerIte
         {
             case EquipTemplate equipment: inventory.AddItem(ItemIds.ForgeMaterial, WorthOf(equipment)); break;
             case HeroTemplate hero when !roster.CheckHeroId(hero.GetItemID()): roster.AddPlayerInfo(hero.GetItemID()); break;
-            case HeroTemplate hero when FragmentsOf(hero.GetHeroInfo(), count) is var paid: inventory.AddItem(paid.itemid, paid.itemcount); break;
+            case HeroTemplate hero: inventory.AddItem(new[] { FragmentsOf(hero.GetHeroInfo(), count) }); break;
             case not null: inventory.AddItem(itemid, count); break;
         }
     }
