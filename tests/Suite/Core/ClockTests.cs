@@ -66,8 +66,9 @@ public sealed class ClockTests : TimeProvider, IDisposable
             (string[])
             [
                 Util.GetBlackMarketRemain(deviceTime + 3725), Util.GetBlackMarketRemain(deviceTime - 1), Util.GetGiftRemain(later),
-                Util.GetSongRemain(later), Util.GetFightRemain(later), Util.GetActivityRemain(later), Util.GetVipRemain(deviceTime + 172_799),
-                Util.GetVipRemain(0), Util.GetTimeSelfRemain(90_061), Util.GetLongBoatRemain(3661), Util.GetArrowFightRemainTime(-65),
+                Util.GetSongRemain(later), Util.GetFightRemain(later), Util.GetActivityRemain(later),
+                Util.GetVipRemain(deviceTime + 172_799), Util.GetVipRemain(0), Util.GetTimeSelfRemain(90_061),
+                Util.GetLongBoatRemain(3661), Util.GetArrowFightRemainTime(-65),
             ]);
     }
 

@@ -18,7 +18,8 @@ public sealed class LotteryTests : IDisposable
     {
         Pools.Init([], weights.Select((weight, i) => new LotterySub { subID = 1, itemID = i + 1, weight = weight }));
 
-        AssertShares([.. shares.Select((share, i) => (i + 1, share))], () => without == null ? Pools.getItemId(1) : Pools.getItemIdLimit(1, without));
+        AssertShares([.. shares.Select((share, i) => (i + 1, share))],
+            () => without == null ? Pools.getItemId(1) : Pools.getItemIdLimit(1, without));
     }
 
     [Fact]

@@ -71,10 +71,25 @@ public sealed class RewardTests : IDisposable
         bag.UseItem(Items("30001x5 30003x1"));
         bag.AddItem(30002, int.MaxValue);
         Assert.Equal(
-            """{"list":[{"itemid":30001,"itemcount":0,"needitemId":0,"needitemNum":0},{"itemid":30002,"itemcount":2147483647,"needitemId":0,"needitemNum":0}]}""",
+            """{"list":[{"itemid":30001,"itemcount":0,"needitemId":0,"needitemNum":0},"""
+            + """{"itemid":30002,"itemcount":2147483647,"needitemId":0,"needitemNum":0}]}""",
             game.Saved.GetString("itemlist"));
 
         bool CanPay(string costs) => bag.CheckPlayerItemList(Items(costs));
+    }
+
+    [Fact]
+    public void The_bag_lists_what_is_held_by_its_use()
+    {
+        game.Rewrite("item",
+            [.. Manager.gamedata.itemlist.Rows, Row(901, 7, 3), Row(902, 7, 4), Row(903, 17, 1), Row(904, 7, 1), Row(905, 4, 1)]);
+        game.StartAgain();
+        Manager.Items.AddItem(Items("903x2 901x5 902x1 904x0 905x1"));
+
+        Assert.Equal("901x5 902x1", Manager.Items.ChoiceItemList(AItem.ItemValueType.Enchant).AsText());
+        Assert.Equal([(903, 2), (901, 5)], Manager.Items.ChoiceElevationList().Select(item => (item.GetItemID(), item.GetItemCount())));
+
+        static ItemInfo Row(int id, int use, int quality) => new() { id = id, type = use, quality = quality };
     }
 
     [Fact]

@@ -56,14 +56,27 @@ public class RosterTests
     {
         using var game = With(new Hero { uuid = 1, InfoId = LiuBei, equiplist = [new() { equipid = 3001 }] });
         var headscarf = game.Manager.gamedata.getEquipItemInfo(50214);
-        game.Rewrite("equipinfo", [.. game.Manager.gamedata.equiplist.Rows, headscarf with { id = 59999, open = 0, lastid = 3001, star = 4 }]);
-        game.Saved.SetString("equiplist", """{"equipidx":8,"list":[{"uid":1,"equipid":3001},{"uid":2,"equipid":7},{"uid":3,"equipid":50214}]}""");
+        var old = headscarf with { id = 59999, open = 0, lastid = 3001, star = 4 };
+        game.Rewrite("equipinfo", [.. game.Manager.gamedata.equiplist.Rows, old]);
+        game.Saved.SetString("equiplist", """{"equipidx":8,"list":[{"equipid":3001},{"equipid":7},{"equipid":50214}]}""");
 
         game.StartAgain();
 
         Assert.Equal([4, 1, 0], Enumerable.Range(1001, 3).Select(index => game.Manager.Collections.Equipment.GetPlayerEquip(index).star));
         Assert.Equal("""{"equipidx":8,"list":[]}""", game.Saved.GetString("equiplist"));
         Assert.Equal(59999, Roster.GetPlayerInfo(1).equiplist[0].equipid);
+    }
+
+    [Fact]
+    public void A_battle_writes_back_only_what_it_can_change()
+    {
+        using var game = With(new Hero { uuid = 1, InfoId = LiuBei, star = 9 });
+        var battle = new Battle(game.Manager.gamedata, new TestLeader());
+
+        foreach (var uuid in new[] { 1, 2 })
+            Roster.UpdatePlayerListInfo(new(battle) { UUID = uuid, PlayerId = LiuBei, PlayerProfession = 4, PlayerAutoATKType = 1 });
+
+        Assert.Equal([(4, 1, 9), (4, 0, 0)], Roster.GetPlayerInfo([1, 2]).Select(hero => (hero.ProfessionID, hero.autoatk, hero.star)));
     }
 
     [Fact]
@@ -97,11 +110,13 @@ public class RosterTests
     [Fact]
     public void Enchant_activities_count_the_heroes_who_wear_enough_of_one_set()
     {
-        Hero Wearing(int id, params int[] pieces) => new() { uuid = id, InfoId = id, equiplist = [.. pieces.Select(at => new PlayerEquipInfo { equipidx = at })] };
-        PlayerEquipItemInfo[] owned = [.. new[] { 1, 1, 1, 2, 2, 3, 0 }.Select((set, i) => new PlayerEquipItemInfo { equipindex = i + 1, itemid = 50214, enchantid = set, equipplayerid = 1 })];
+        Hero Wearing(int id, params int[] pieces) =>
+            new() { uuid = id, InfoId = id, equiplist = [.. pieces.Select(at => new PlayerEquipInfo { equipidx = at })] };
+        var owned = new[] { 1, 1, 1, 2, 2, 3, 0 }
+            .Select((set, i) => new PlayerEquipItemInfo { equipindex = i + 1, itemid = 50214, enchantid = set, equipplayerid = 1 });
         using var game = With(Wearing(LiuBei, 1, 2, 3), Wearing(GuanYu, 4, 5, 6, 7));
-        game.Saved.SetDocument("playerequiplist", new PlayerEquipItemInfoList { list = owned });
-        game.Rewrite("limitactivity", [.. Enumerable.Range(2, 3).Select(pieces => (object)new LimitActivityInfo { idx = pieces, finishtype = 7, star = pieces })]);
+        game.Saved.SetDocument("playerequiplist", new PlayerEquipItemInfoList { list = [.. owned] });
+        game.Rewrite("limitactivity", [.. Enumerable.Range(2, 3).Select(n => new LimitActivityInfo { idx = n, finishtype = 7, star = n })]);
 
         game.StartAgain();
 

@@ -47,5 +47,6 @@ static class Setups
             .Select(parts => new PlayerItemInfo(int.Parse(parts[0]), int.Parse(parts[1]))),
     ];
 
-    public static string AsText(this IEnumerable<PlayerItemInfo> items) => string.Join(' ', items.Select(item => $"{item.itemid}x{item.itemcount}"));
+    public static string AsText(this IEnumerable<PlayerItemInfo> items) =>
+        string.Join(' ', items.Select(item => $"{item.itemid}x{item.itemcount}"));
 }

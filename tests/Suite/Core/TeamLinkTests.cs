@@ -55,8 +55,8 @@ public class TeamLinkTests
             link.id = id;
         var tables = SmallTables.Of(
             ("playerlink", links),
-            ("zhiye", [.. Enumerable.Range(1, 4).Select(role => (object)new ProfessionInfo { id = role, protype = role })]),
-            ("playerinfo", [.. ids.Select(id => (object)new PlayerBaseInfo { id = id, group = id / 1000, female = id / 10 % 10, quality = id % 10 })]));
+            ("zhiye", [.. Enumerable.Range(1, 4).Select(role => new ProfessionInfo { id = role, protype = role })]),
+            ("playerinfo", [.. ids.Select(id => new PlayerBaseInfo { id = id, group = id / 1000, female = id / 10 % 10, quality = id % 10 })]));
 
         var heroes = ids.Select(id => new HalvexStruct.PlayerInfo { InfoId = id, ProfessionID = id / 100 % 10 });
         var result = new TeamLinkManager(tables, _ => chosen).getPlayerTeamLinkInfo(heroes);
