@@ -1,0 +1,58 @@
+namespace Halvex;
+
+/// <summary>Lights that run round a ring of cells, until each has made its rounds and stands on the cell that chance chose for it.</summary>
+public sealed class WheelSpin
+{
+    const int FewestRounds = 2, MostRounds = 3;
+
+    readonly int cells, width;
+    readonly ArrowLotteryInfo[] lotterylist;
+
+    WheelSpin(int cells, int width, params ArrowLotteryInfo[] lights) => (this.cells, this.width, lotterylist) = (cells, width, lights);
+
+    /// <summary>The cells under the lights: once all have stopped, the prizes.</summary>
+    public int[] Lit => [.. lotterylist.SelectMany(light => Enumerable.Range(light.start, width)).Select(cell => cell % cells)];
+
+    public bool HasStopped => Array.TrueForAll(lotterylist, light => light.HasStopped);
+
+    /// <summary>The round that darkens the ring before the spin.</summary>
+    public static WheelSpin RaceOpen(int cells) => new(cells, 1, Anywhere(cells, FewestRounds));
+
+    /// <summary>Mode 0 has one light, mode 1 three that run apart, mode 2 five in a row.</summary>
+    public static WheelSpin Lottery(int cells, int mode) => mode == 1 ? ThreeApart(cells) : new(cells, mode == 0 ? 1 : 5, Anywhere(cells, Rounds()));
+
+    public void Step()
+    {
+        foreach (ref var light in lotterylist.AsSpan())
+        {
+            if (!light.HasStopped && ++light.start == cells)
+                (light.start, light.turn) = (0, light.turn + 1);
+        }
+    }
+
+    static WheelSpin ThreeApart(int cells)
+    {
+        int[] order = [.. Enumerable.Range(0, cells)];
+        Chance.Rules.Shuffle(order);
+        return new(cells, 1, Light(0), Light(1), Light(2));
+
+        ArrowLotteryInfo Light(int i) => new() { start = order[i], finish = order[i + 6], turnmax = Rounds() };
+    }
+
+    static ArrowLotteryInfo Anywhere(int cells, int rounds) =>
+        new() { start = Chance.Rules.Range(0, cells), finish = Chance.Rules.Range(0, cells), turnmax = rounds };
+
+    static int Rounds() => Chance.Rules.Range(FewestRounds, MostRounds + 1);
+}
+
+public static partial class HalvexStruct
+{
+    /// <summary>A light of the boss wheel.</summary>
+    public struct ArrowLotteryInfo
+    {
+        public int start, finish;   // the cell where it is, and where it will stop
+        public int turnmax, turn;   // the rounds that it must make, and has made
+
+        public readonly bool HasStopped => turn >= turnmax && start == finish;
+    }
+}
