@@ -2,6 +2,8 @@ namespace Halvex;
 
 public static partial class Util
 {
+    const int LongestCount = 20;
+
     static readonly (long Size, char Ending)[] Magnitudes = [(1_000_000_000_000, 'T'), (1_000_000_000, 'B'), (1_000_000, 'M'), (1_000, 'K')];
 
     // Countdowns to an end time. They go by the device's clock, and read "0" once it has passed.
@@ -19,10 +21,19 @@ public static partial class Util
     public static string GetArrowFightRemainTime(long left) => MinutesSeconds(27, left);
 
     /// <summary>Plain digits below 10,000, then "12.3K", "1.5M" and so on.</summary>
-    public static string GetCountValue(long count) => count < 10_000 ? $"{count}" : Shorten(count, digits: 4);
+    public static string GetCountValue(long count) => new(GetCountValue(count, stackalloc char[LongestCount]));
 
-    /// <summary>Like <see cref="GetCountValue"/>, but short from 1,000 on.</summary>
-    public static string GetArrowValue(long count) => count < 1_000 ? $"{count}" : Shorten(count, digits: count < 1_000_000 ? 4 : 3);
+    /// <summary>Like <see cref="GetCountValue(long)"/>, but short from 1,000 on.</summary>
+    public static string GetArrowValue(long count) => new(GetArrowValue(count, stackalloc char[LongestCount]));
+
+    // The same without allocating: the text is written at the start of the room.
+    public static Span<char> GetCountValue(long count, Span<char> room) => count < 10_000 ? Write(count, room) : Shorten(count, "G4", room);
+
+    public static Span<char> GetArrowValue(long count, Span<char> room) =>
+        count < 1_000 ? Write(count, room) : Shorten(count, count < 1_000_000 ? "G4" : "G3", room);
+
+    public static Span<char> Write<T>(T number, Span<char> room, string? format = null) where T : ISpanFormattable =>
+        number.TryFormat(room, out var length, format, null) ? room[..length] : [];
 
     static long SecondsUntil(long end) => (long)Math.Round(end - DeviceSeconds);
 
@@ -34,13 +45,17 @@ public static partial class Util
 
     static string MinutesSeconds(int text, long left) => string.Format(ChineseConfig.Baseinfo[text], left / Minute, left % Minute);
 
-    static string Shorten(long count, int digits)
+    static Span<char> Shorten(long count, string digits, Span<char> room)
     {
-        var (size, ending) = Magnitudes.First(magnitude => count >= magnitude.Size);
-        var rounded = double.Parse(((float)count / size).ToString("G" + digits));
-        var text = rounded.ToString("0.###");
+        var magnitude = 0;
+        while (count < Magnitudes[magnitude].Size)
+            magnitude++;
+        var (size, ending) = Magnitudes[magnitude];
+        var text = Write(double.Parse(Write((float)count / size, room, digits)), room, "0.###");
 
         // The point counts as one of the four characters and may be the last: "123.K".
-        return (text.Length > 4 && text.Contains('.') ? text[..4] : text) + ending;
+        var length = text.Length > 4 && text.Contains('.') ? 4 : text.Length;
+        room[length] = ending;
+        return room[..(length + 1)];
     }
 }

@@ -1,6 +1,6 @@
 namespace Halvex;
 
-/// <summary>Rewards that appear one after another, four to a row.</summary>
+/// <summary>Rewards that appear one after another, row by row.</summary>
 public class RewardGrid : Component
 {
     const float RevealPeriod = 0.2f;
@@ -16,7 +16,7 @@ public class RewardGrid : Component
 
     public void Init(Action<PlayerItemInfo> onClick) => clicked = onClick;
 
-    public void Show(List<PlayerItemInfo> rewards)
+    public void Show(List<PlayerItemInfo> rewards, float delay = 0)
     {
         (shown, animationindex, view.offset) = ([.. rewards], 0, Vector2.Zero);
         while (listreward.Count < rewards.Count)
@@ -32,7 +32,13 @@ public class RewardGrid : Component
 
         Content.sceneObject.Arrange();
         view.sceneObject.size = Vector2.Min(Content.sceneObject.size, sceneObject.size);
-        Repeat(RevealPeriod, MoveAnimation, realTime: true);
+        Repeat(RevealPeriod, MoveAnimation, delay, realTime: true);
+    }
+
+    public void RevealAll()
+    {
+        while (IsPending(MoveAnimation))
+            MoveAnimation();
     }
 
     void AddCell()

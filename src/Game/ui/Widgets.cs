@@ -18,6 +18,14 @@ public static class Widgets
             widgets[i].active = places.Contains(i);
     }
 
+    /// <summary>Draws the eye to something that has changed.</summary>
+    public static void Bump(this SceneObject widget)
+    {
+        widget.KillTweens();
+        widget.scale = new(1.25f);
+        widget.ScaleTo(1, 0.25f).InRealTime();
+    }
+
     /// <summary>Lets a reward or a mark spring into view, also while the clock is held.</summary>
     public static Tween Pop(this SceneObject widget, float delay = 0)
     {
