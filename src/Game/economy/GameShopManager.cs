@@ -28,6 +28,12 @@ public class GameShopManager(HalvexManager game)
             game.CheckAdReady();
     }
 
+    public void OpenAd(AdType reward)
+    {
+        game.adType = reward;
+        OpenAd();
+    }
+
     public int getTotal() => Vip.totalcount == 0 ? DefaultDailyLimit : Vip.totalcount;
 
     public int getStageTotal() => Vip.stagecount == 0 ? DefaultDailyLimit : Vip.stagecount;

@@ -12,6 +12,7 @@ public static class ItemIds
     public const int TowerFloor = 20074, TowerClock = 20086;
     public const int CloudSave = 20088;
     public const int ForgeMaterial = 20090;
+    public const int TalentTicket = 20095;
     public const int VipDays = 30000;
     public const int Rations = 30010;
 }
