@@ -14,6 +14,9 @@ public partial class MainUIManager : ManagerBase
     public ADManager aDManager;
     public GuideManager guideManager;
     public ArrowManager arrowManager;
+    public ResearchManager researchManager;
+    public LeaderSkillManager leaderSkillManager;
+    public ArrowUnlockManager arrowUnlockManager;
 
     /// <summary>The panels that close when the player returns to the menu.</summary>
     public ManagerBase[] features;
@@ -21,6 +24,7 @@ public partial class MainUIManager : ManagerBase
     public readonly GameShopManager shopManager = new(Game);
     public readonly HalvexTaskManager taskManager = new(Game);
     public readonly StageManager stageManager = new();
+    public readonly GiftRewardManager giftRewardManager = new();
     public readonly LongBoatManager longBoatManager = new();
 
     /// <summary>The order is fixed: a feature may rely on those before it. The comments keep the places of those to come.</summary>
@@ -41,12 +45,16 @@ public partial class MainUIManager : ManagerBase
         taskManager.Init();
         mainUIPlayerInfo.Init();
         stageManager.Init();
-        // Dictionary, world map, composing, activities, exchange, album, records, gifts, season pass, professions, abyss, boats, bidding.
+        // Dictionary, world map, composing, activities, exchange, album, records.
+        giftRewardManager.Init();
+        // Season pass, professions, abyss, boats, bidding.
         guideManager.Init();
         // Offline reward.
         arrowManager.Init();
-        // Research, talents.
-        // The wheel, unlocking of research.
+        researchManager.Init();
+        leaderSkillManager.Init();
+        // The wheel.
+        arrowUnlockManager.Init();
     }
 
     public override void Show()
@@ -89,6 +97,8 @@ public partial class MainUIManager : ManagerBase
     {
         "main_btn" or "mainui_btn" => OpenMainUI,
         "fight_btn" => Fight,
+        "build_btn" => researchManager.Show,
+        "talent_btn" => leaderSkillManager.Show,
         "more_btn" => drawer.Show,
         _ => null,
     };

@@ -3,7 +3,7 @@ namespace Halvex;
 // The hero's values, and the cards and spells that raise them.
 public partial class AutoRotation
 {
-    const int SpellCard = 21022, LifeIntoAttack = 10056, StepsBetweenTicks = 5;
+    const int SpellCard = CardRules.SpellCard, LifeIntoAttack = 10056, StepsBetweenTicks = 5;
 
     int steps;
 

@@ -14,6 +14,8 @@ public static class CardRules
         /// <summary>It is drawn and rises level by level; the others are composed of two.</summary>
         public bool IsOrdinary => card.compsetype == 1;
 
+        public string ColouredName => string.Format(ChineseConfig.TextColor[card.quality], card.name);
+
         public float ValueAt(int level) => card.basevalue + card.addvalue * level;
 
         public float SecondValueAt(int level) => card.basevalue2 + card.addvalue2 * level;

@@ -39,14 +39,3 @@ public sealed class CardRota(Predicate<PlayerUseSkillInfo> attempt)
         }
     }
 }
-
-public static partial class HalvexStruct
-{
-    /// <summary>An active card that waits for its turn.</summary>
-    public class PlayerUseSkillInfo
-    {
-        public int skillid;
-        public float skilltime, remaintime;     // its cooldown, and what is left of that
-        public int mana, level;
-    }
-}

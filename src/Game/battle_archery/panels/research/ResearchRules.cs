@@ -8,6 +8,13 @@ public static class ResearchRules
         public float ValueAt(int level) => Math.Min(row.basevalue + row.addvalue * level, row.max != 0 ? row.max : float.MaxValue);
 
         public bool IsCapped(float value) => row.max != 0 && value >= row.max;
+
+        /// <summary>Four digits and the unit. Attack and life are whole numbers.</summary>
+        public string Format(float value)
+        {
+            var whole = (ArrowLevelUpType)row.type is ArrowLevelUpType.ArrowAtk or ArrowLevelUpType.TowerHp || value >= 1000;
+            return (whole ? Util.GetCountValue((long)value) : $"{value:G4}") + row.unit;
+        }
     }
 
     // Where the table names no price, a curve goes on.

@@ -18,14 +18,6 @@ public sealed class ResearchStore(HalvexData tables, Preferences saves)
     /// <summary>All zero for a line that is not owned.</summary>
     public PlayerArrowInfo GetPlayerArrowInfo(int id) => playerarrowlist.GetValueOrDefault(id);
 
-    public void SetPlayerArrowInfo(PlayerArrowInfo line)
-    {
-        if (!playerarrowlist.ContainsKey(line.arrowidx))
-            return;
-        playerarrowlist[line.arrowidx] = line;
-        SavePlayerArrowInfo();
-    }
-
     public List<ArrowInfo> Owned(UIPlaneType tab) => [.. Rows(tab).Where(row => playerarrowlist.ContainsKey(row.id))];
 
     public List<ArrowInfo> Locked(UIPlaneType tab) => [.. Rows(tab).Where(row => !playerarrowlist.ContainsKey(row.id))];
@@ -37,20 +29,27 @@ public sealed class ResearchStore(HalvexData tables, Preferences saves)
         Own(Rows(tab).Where(row => row.unlock <= step));
     }
 
-    public bool CanRise(int id)
+    public LevelOffer Offer(ArrowInfo row, int gold)
     {
-        var (line, row) = (GetPlayerArrowInfo(id), tables.getArrowInfo(id));
-        return playerarrowlist.ContainsKey(id) && line.max != 1 && !row.IsCapped(row.ValueAt(line.level));
+        var level = GetPlayerArrowInfo(row.id).level;
+        return new(level, row.ValueAt(level), PriceOf(row.id), Affordable: PriceOf(row.id) <= gold);
     }
 
     /// <summary>Buys the next level, if there is one and <paramref name="pay"/> finds the gold for it.</summary>
     public bool LevelUp(int id, Predicate<int> pay)
     {
-        var line = GetPlayerArrowInfo(id);
-        if (!CanRise(id) || !pay(tables.GoldPrice(line.level)))
+        if (PriceOf(id) is not { } price || !pay(price))
             return false;
-        SetPlayerArrowInfo(line with { level = line.level + 1 });
+        playerarrowlist[id] = playerarrowlist[id] with { level = playerarrowlist[id].level + 1 };
+        SavePlayerArrowInfo();
         return true;
+    }
+
+    int? PriceOf(int id)
+    {
+        var row = tables.getArrowInfo(id);
+        var rises = playerarrowlist.TryGetValue(id, out var line) && line.max != 1 && !row.IsCapped(row.ValueAt(line.level));
+        return rises ? tables.GoldPrice(line.level) : null;
     }
 
     IEnumerable<ArrowInfo> Rows(UIPlaneType tab) => tables.arrowinfolist.Rows.Where(row => row.group == (int)tab);

@@ -1,0 +1,158 @@
+namespace Halvex;
+
+/// <summary>The choice of a card at every new level of a run, and the keeper of the cards that were taken.</summary>
+public class FightSkillManager : BattlePanel
+{
+    const int MostRefreshes = 3, RefreshPrice = 20, Guide = 2;
+    const float HealedShare = 0.3f;
+
+    // Bound by name from the document in assets/scenes.
+    public OfferedCard[] PlayerCardManagers;
+    public CardHandView handView;
+    public SceneObject Refreshbtns, Allbtns, outside, heading;
+    public Text ArrowRefreshText, ArrowRefreshPriceText, ArrowRefreshCountText;
+    public Figure level;
+
+    public readonly CardHand Hand = new(Game.gamedata);
+
+    /// <summary>Refreshes that are left; every new level gives one back.</summary>
+    public int Refreshcount;
+
+    /// <summary>A choice is open, or waits for the boss wheel.</summary>
+    public bool select;
+
+    readonly Sequence dealing = new();
+
+    public OrderedDictionary<int, PlayerArrowSkillCardInfo> skilllist => Hand.skilllist;
+    public OrderedDictionary<int, PlayerArrowSkillCardInfo> passivelist => Hand.passivelist;
+
+    static TalentStore Talents => Game.Collections.Talents;
+    static bool RefreshIsFree => Battle.FightSkillFreshCount > 0;
+
+    CardDealer Dealer => new(Game.gamedata, Hand, (pool, excluded) => Game.mainCityManager.LotteryItemLimit(pool, excluded).itemid);
+
+    public void Init()
+    {
+        foreach (var slot in PlayerCardManagers)
+            slot.sceneObject.OnClick(_ => OnSelectClick(slot));
+        Refreshbtns.OnClick(_ => OnRefreshClick());
+        Allbtns.OnClick(_ => OnAllClick());
+        outside.OnClick(_ => dealing.Finish());
+        Game.adRewards[AdType.RouletteAll] = OnAllClickReward;
+    }
+
+    /// <summary>A run begins with the talents that the leader has equipped.</summary>
+    public void UpdateFightCardList()
+    {
+        Hand.Begin(Talents.playerequipcardlist.Select(Talents.getPlayerArrowSkillCardInfo));
+        Refreshcount = MostRefreshes;
+        Close();
+    }
+
+    public PlayerArrowSkillCardInfo getPlayerArrowSkillCardInfo(int cardid) => skilllist.GetValueOrDefault(cardid);
+
+    public PlayerArrowSkillCardInfo getPlayerArrowPassiveCardInfo(int cardid) => passivelist.GetValueOrDefault(cardid);
+
+    public List<PlayerItemInfo> getBossLottery() => Dealer.BossPrizes().ConvertAll(card => new PlayerItemInfo(card, 0));
+
+    /// <summary>Deals a new choice. A hand that can't grow any more is healed instead.</summary>
+    public void Refresh()
+    {
+        select = true;
+        if (Battle.arrowLottery.sceneObject.active)
+            return;
+
+        if (Dealer.Offer() is [_, ..] offer)
+        {
+            Deal(offer);
+            Game.Menu.guideManager.SetGuideStep(Guide);
+            return;
+        }
+        Close();
+        Battle.Recover(HealedShare);
+        Log.Info("Recover");
+    }
+
+    public void AddCardInfo(int cardid, int cardlevel)
+    {
+        Hand.Take(cardid, cardlevel);
+        Battle.arrowUIManager.RefreshFightSkill();
+        Battle.UpdatePassiveData();
+        Battle.UpdateJianzhenPos();
+    }
+
+    public void OnAllClickReward() => Take(PlayerCardManagers.Where(slot => slot.sceneObject.visible));
+
+    /// <summary>Ends the choice, with or without a card.</summary>
+    public void Close()
+    {
+        select = false;
+        Hide();
+    }
+
+    void Deal(List<int> offer)
+    {
+        World.Audio.Play(sceneObject.active ? "page-turn" : "level-up");
+        Show();
+        dealing.Finish();
+        dealing.Pop(heading, 0);
+        foreach (var slot in PlayerCardManagers)
+            slot.Hide();
+        foreach (var (place, card) in offer.Index())
+        {
+            var offered = Hand.LevelOnOffer(card, Talents.getPlayerArrowSkillCardInfo(card).level);
+            PlayerCardManagers[place].Show(Game.gamedata.getArrowSkillCardInfo(card), offered, isNew: Hand.LevelOf(card) == 0);
+            PlayerCardManagers[place].Deal(dealing, place, offer.Count);
+        }
+
+        level.Show(Battle.ArrowLevel);
+        handView.UpdateCardUI(Hand);
+        UpdateRefreshUI();
+    }
+
+    // Nobody takes a card unseen: a click that was meant for the battle only ends the dealing.
+    void OnSelectClick(OfferedCard slot)
+    {
+        if (dealing.Finish())
+            return;
+        Log.Info($"{slot.SkillId}");
+        Take([slot]);
+    }
+
+    void Take(IEnumerable<OfferedCard> slots)
+    {
+        foreach (var slot in slots)
+            AddCardInfo(slot.SkillId, slot.SkillLevel);
+        World.Audio.Play("card-pick");
+        Close();
+        Battle.arrowUIManager.UIInit();
+    }
+
+    void OnAllClick()
+    {
+        if (!dealing.Finish())
+            Game.Menu.shopManager.OpenAd(AdType.RouletteAll);
+    }
+
+    void OnRefreshClick()
+    {
+        if (RefreshIsFree)
+        {
+            Battle.FightSkillFreshCount--;
+        }
+        else if (!Game.Role.ConsumeDiamond(RefreshPrice))
+        {
+            Game.alertManager.ShowAlertType(RtAlertInfo.NoJewel);
+            return;
+        }
+        Refreshcount--;
+        Refresh();
+    }
+
+    void UpdateRefreshUI()
+    {
+        Refreshbtns.active = Game.Role.viplevel > 0 && Refreshcount > 0 && (RefreshIsFree || Game.Role.CheckDiamond(RefreshPrice));
+        (ArrowRefreshText.text, ArrowRefreshPriceText.text) = RefreshIsFree ? ("免费刷新 ", "0") : ("刷新 ", $"{RefreshPrice}");
+        ArrowRefreshCountText.text = RefreshIsFree ? "" : $"{Refreshcount}/{MostRefreshes} ";
+    }
+}

@@ -1,0 +1,63 @@
+namespace Halvex;
+
+/// <summary>One of the large cards of the choice. It is dealt face down, turns over, and rises under the pointer.</summary>
+public class OfferedCard : ManagerBase
+{
+    const float Pitch = 208, RisenScale = 1.07f, RiseSeconds = 0.1f, DealSeconds = 0.2f, TurnSeconds = 0.16f, DealGap = 0.06f;
+
+    static readonly Vector2 Pile = new(0, -520);
+
+    // Bound by name from the document in assets/scenes.
+    public SceneObject card, back, NewTips, chosen, splendour;
+    public Image front, playericon;
+    public StarBar stars;
+    public Text playername, kind, PlayerCardText, partners;
+
+    public int SkillId, SkillLevel;
+
+    public void Show(ArrowSkillCardInfo row, int level, bool isNew)
+    {
+        Show();
+        (SkillId, SkillLevel, NewTips.active, splendour.active) = (row.id, level, isNew, !row.IsOrdinary);
+        (front.sprite, playername.text, PlayerCardText.text) = (Look.Of(row).Card, row.name, row.desc);
+        kind.text = !row.IsOrdinary ? "突破" : row.IsActive ? "主动" : "被动";
+        partners.text = Game.gamedata.RecipeOf(row.id) is { } recipe
+            ? $"{NameOf(recipe.composeid1)} + {NameOf(recipe.composeid2)}"
+            : Game.gamedata.ComposeDesc(row);
+        playericon.sprite = Look.Emblem(row.icon);
+        stars.ShowLevel(level);
+    }
+
+    /// <summary>Flies from the pile to its place among so many cards.</summary>
+    public void Deal(Sequence dealing, int place, int among)
+    {
+        var (aside, start) = (place - (among - 1) / 2f, place * DealGap);
+        dealing.Add(sceneObject, start, DealSeconds, share =>
+        {
+            sceneObject.position = Vector2.Lerp(Pile, new(aside * Pitch, 0), share);
+            (sceneObject.rotation, sceneObject.alpha) = ((share - 1) * aside * 24, Math.Min(1, 3 * share));
+        });
+        dealing.Add(sceneObject, start + DealSeconds, TurnSeconds, share =>
+        {
+            sceneObject.scale.X = Math.Abs(1 - 2 * share);
+            (back.active, front.sceneObject.active) = (share < 0.5f, share >= 0.5f);
+        }).Eased(Ease.Linear);
+    }
+
+    protected override void OnCreate()
+    {
+        var listener = EventTriggerListener.Get(sceneObject);
+        (listener.onEnter, listener.onExit) = (_ => Rise(true), _ => Rise(false));
+    }
+
+    protected override void OnHidden() => Rise(false);
+
+    void Rise(bool risen)
+    {
+        chosen.active = risen;
+        card.KillTweens();
+        card.ScaleTo(risen ? RisenScale : 1, RiseSeconds).InRealTime();
+    }
+
+    static string NameOf(int cardid) => Game.gamedata.getArrowSkillCardInfo(cardid).name;
+}

@@ -1,0 +1,61 @@
+namespace Halvex;
+
+/// <summary>A button that casts an active card by hand: beside the card's own turns, with a cooldown of its own, from the same mana.</summary>
+public class ArrowSkillPrefabManager : ManagerBase
+{
+    // Bound by name from the document in assets/scenes.
+    public Image Icon, IconMask;
+    public Figure seconds, mana;
+
+    ArrowSkillCardInfo card;
+    double readyAt;
+
+    public int ArrowInfoIdx => card.id;
+
+    public bool canuseskill => CardCd <= 0;
+
+    float CardCd => (float)(readyAt - World.Clock.Time);
+
+    bool HasMana => AutoRotation.instance.Mana >= card.mana;
+
+    /// <summary>Card 0 hides it. The cooldown goes on, whichever card it shows.</summary>
+    public void UpdateArrowSkillUI(int cardid)
+    {
+        card = Game.gamedata.getArrowSkillCardInfo(cardid);
+        sceneObject.active = cardid != 0;
+        if (cardid == 0)
+            return;
+        Icon.sprite = Look.Emblem(card.icon);
+        mana.Show(card.mana);
+    }
+
+    public void Reset() => readyAt = 0;
+
+    public void UseSkill()
+    {
+        if (!canuseskill || !HasMana || AutoRotation.instance.finish)
+            return;
+        readyAt = World.Clock.Time + card.skillcd;
+        Game.Menu.taskManager.AddTaskValue(HalvexTaskManager.TaskType.UseSKill, 1);
+
+        // By hand, a card is as strong as the leader's talent for it.
+        CardCaster.Cast(card, Math.Max(1, Game.Collections.Talents.getPlayerArrowSkillCardInfo(card.id).level));
+        AutoRotation.instance.Announce(card.ColouredName);
+    }
+
+    protected override void OnCreate() => sceneObject.OnClick(_ => UseSkill());
+
+    protected override void OnFrame() => UpdateSkillUseType();
+
+    void UpdateSkillUseType()
+    {
+        var (button, usable) = (sceneObject.Get<Button>(), canuseskill && HasMana);
+        if (usable && !button.interactable)
+            Icon.sceneObject.Bump();
+        button.interactable = usable;
+
+        IconMask.fillAmount = usable ? 0 : canuseskill ? 1 : CardCd / card.skillcd;
+        seconds.sceneObject.active = !canuseskill;
+        seconds.Show((int)MathF.Ceiling(Math.Max(0, CardCd)));
+    }
+}

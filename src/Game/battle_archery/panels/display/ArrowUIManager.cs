@@ -1,0 +1,122 @@
+namespace Halvex;
+
+/// <summary>The heads-up display of the archery battle. It reads the battle every frame, and keeps the run's cards at work.</summary>
+public class ArrowUIManager : ManagerBase
+{
+    const int TopSpeed = 2;
+
+    // Bound by name from the document in assets/scenes.
+    public ArrowSettingUIManager arrowSettingUIManager;
+    public ArrowResultUIManager arrowResultUIManager;
+    public ArrowRecoverUIManager arrowRecoverUIManager;
+    public ArrowStoneUIManager arrowStoneUIManager;
+    public SceneObject[] btns;
+    public Figure ArrowAtkText, LuckText, TimeText, HpText, ManaText, LevelText;
+    public Bar HpSlider, ManaSlider, LevelExpText;
+    public RunShopDrawer upgrades;
+    public ArrowSkillPrefabManager[] ArrowSkillPrefabs;
+    public SceneObject SpellSkillContent;
+
+    readonly CardCaster caster = new();
+    Pool<ArrowSpellIconPrefabManager> spellskillprefablist;
+
+    static AutoRotation Battle => AutoRotation.instance;
+
+    public void Init()
+    {
+        arrowSettingUIManager.Init();
+        arrowResultUIManager.Init();
+        arrowRecoverUIManager.Init();
+        btns.OnClick(OnButtonClick);
+        spellskillprefablist = new(() => Documents.Create<ArrowSpellIconPrefabManager>("Prefab/SpellPrefab", SpellSkillContent));
+    }
+
+    /// <summary>Clears away all that is left of the last run.</summary>
+    public void StartRun()
+    {
+        foreach (var panel in (ManagerBase[])[arrowSettingUIManager, arrowResultUIManager, arrowRecoverUIManager, arrowStoneUIManager])
+            panel.Hide();
+        foreach (var slot in ArrowSkillPrefabs)
+            slot.Reset();
+        spellskillprefablist.HideAll();
+        caster.Reset();
+        upgrades.StartRun();
+        Battle.arrowLottery.Hide();
+        Battle.arrowStageUIManager.StartRun();
+        UIInit();
+    }
+
+    public void UIInit()
+    {
+        upgrades.Open(UIPlaneType.Nothing);
+        RefreshFightSkill();
+    }
+
+    /// <summary>After a change of the hand. The first active cards can also be cast by hand.</summary>
+    public void RefreshFightSkill()
+    {
+        var hand = Battle.fightSkillManager.Hand;
+        caster.Refill(hand);
+        foreach (var (index, slot) in ArrowSkillPrefabs.Index())
+            slot.UpdateArrowSkillUI(hand.skilllist.Keys.ElementAtOrDefault(index));
+    }
+
+    public void AddArrowSkillCard(int cardid, float seconds) =>
+        BadgeOf(cardid).Show(cardid, Game.gamedata.getArrowSkillCardInfo(cardid).icon, seconds);
+
+    public void AddArrowSpellSkill(int spellid, float seconds) =>
+        BadgeOf(spellid).Show(spellid, Game.gamedata.getArrowSpellCardInfo(spellid).icon, seconds);
+
+    protected override void OnFrame()
+    {
+        if (!Battle.finish && !World.Clock.IsHeld)
+            caster.Advance(World.Clock.Delta);
+        UpdateUI();
+        UpdateLevelUI();
+    }
+
+    void UpdateUI()
+    {
+        ArrowAtkText.Show((long)Battle.Arrowatk);
+        LuckText.Show((long)Battle.LuckValue);
+        HpText.Show((long)Math.Max(0, Battle.TowerHp), of: (long)Battle.TowerHpMax);
+        ManaText.Show((long)Battle.Mana, of: (long)Battle.ManaMax);
+        (HpSlider.value, ManaSlider.value) = (Battle.TowerHp / Battle.TowerHpMax, Battle.Mana / Battle.ManaMax);
+        TimeText.Show(HalvexGameSettingInfo.speed);
+    }
+
+    void UpdateLevelUI()
+    {
+        LevelText.Show(Battle.ArrowLevel);
+        LevelExpText.value = (float)Battle.ArrowExp / Battle.RougeExp;
+    }
+
+    // One badge for a card, however many buffs it has.
+    ArrowSpellIconPrefabManager BadgeOf(int id) =>
+        spellskillprefablist.All.FirstOrDefault(badge => badge.sceneObject.active && badge.ArrowInfoIdx == id) ?? spellskillprefablist.Take();
+
+    void OnButtonClick(SceneObject widget)
+    {
+        Log.Info("OnButtonClick " + widget.name);
+        switch (widget.name)
+        {
+            case "arrow_btn": upgrades.Toggle(UIPlaneType.Arrow); break;
+            case "tower_btn": upgrades.Toggle(UIPlaneType.Tower); break;
+            case "luck_btn": upgrades.Toggle(UIPlaneType.Luck); break;
+            case "pause_btn": arrowSettingUIManager.Show(); break;
+            case "speed_btn": SwitchSpeed(); break;
+        }
+    }
+
+    static void SwitchSpeed()
+    {
+        if (Game.Role.viplevel <= 0)
+        {
+            Game.alertManager.ShowAlertType(RtAlertInfo.VipLevelLimit);
+            Game.alertManager.HoldClock();
+            return;
+        }
+        World.Clock.Speed = HalvexGameSettingInfo.speed = HalvexGameSettingInfo.speed < TopSpeed ? TopSpeed : 1;
+        Game.Menu.mainUIPlayerInfo.SaveSetting();
+    }
+}

@@ -1,0 +1,75 @@
+namespace Halvex;
+
+/// <summary>The three tabs of the display, and the drawer in which they sell levels while the battle goes on.</summary>
+public class RunShopDrawer : ManagerBase
+{
+    // Bound by name from the document in assets/scenes.
+    public SceneObject[] chosen, dots;
+    public SceneObject drawer;
+    public ArrowLevelUpPrefabManager[] ArrowLevelPrefabs;
+
+    public UIPlaneType UIPlaneType { get; private set; }
+
+    List<ArrowInfo>[] lines = [];   // by tab, from Arrow on
+    RunShop shop;
+
+    public void StartRun()
+    {
+        var research = Game.Collections.Research;
+        shop = new(Game.gamedata, research, AutoRotation.instance);
+        lines = [research.Owned(UIPlaneType.Arrow), research.Owned(UIPlaneType.Tower), research.Owned(UIPlaneType.Luck)];
+    }
+
+    /// <summary>The tab that is open closes.</summary>
+    public void Toggle(UIPlaneType tab) => Open(tab == UIPlaneType ? UIPlaneType.Nothing : tab);
+
+    public void Open(UIPlaneType tab)
+    {
+        (UIPlaneType, drawer.active) = (tab, tab != UIPlaneType.Nothing);
+        chosen.ShowOnly((int)tab - 1);
+        UpdateArrowLevelPrefabs();
+    }
+
+    protected override void OnCreate()
+    {
+        foreach (var cell in ArrowLevelPrefabs)
+            cell.Button.sceneObject.OnClick(_ => OnLevelUpClick(cell));
+    }
+
+    protected override void OnFrame()
+    {
+        for (var tab = 0; tab < lines.Length; tab++)
+            dots[tab].active = !chosen[tab].active && AnyAffordable(lines[tab]);
+        UpdateArrowLevelPrefabs();
+    }
+
+    void UpdateArrowLevelPrefabs()
+    {
+        if (!drawer.active)
+            return;
+        var selectlist = lines[(int)UIPlaneType - 1];
+        for (var i = 0; i < ArrowLevelPrefabs.Length; i++)
+        {
+            ArrowLevelPrefabs[i].sceneObject.active = i < selectlist.Count;
+            if (i < selectlist.Count)
+                ArrowLevelPrefabs[i].UpdateUI(selectlist[i], shop.Offer(selectlist[i]));
+        }
+    }
+
+    bool AnyAffordable(List<ArrowInfo> rows)
+    {
+        foreach (var row in rows)
+        {
+            if (shop.Offer(row).Affordable)
+                return true;
+        }
+        return false;
+    }
+
+    void OnLevelUpClick(ArrowLevelUpPrefabManager cell)
+    {
+        Log.Info($"{cell.ArrowInfoIdx}");
+        if (shop.Buy(Game.gamedata.getArrowInfo(cell.ArrowInfoIdx)))
+            cell.Celebrate();
+    }
+}

@@ -1,0 +1,52 @@
+namespace Halvex;
+
+/// <summary>A line of research as it stands, and its next level.</summary>
+/// <param name="Level">Researched, or bought in this run.</param>
+/// <param name="Value">What the line is worth now.</param>
+/// <param name="Price">Null when it rises no further.</param>
+/// <param name="Affordable">It rises, and the player can pay.</param>
+/// <param name="Raised">Cards or the hero add to its value.</param>
+public readonly record struct LevelOffer(int Level, float Value, int? Price, bool Affordable, bool Raised = false);
+
+/// <summary>The cell that sells a line's next level: for gold on the research screen, for luck in a run.</summary>
+public class ArrowLevelUpPrefabManager : ManagerBase
+{
+    const float DearAlpha = 0.45f;
+
+    // Bound by name from the document in assets/scenes. The small cell of a run has no room for the last three.
+    public Button Button;
+    public Image picture;
+    public SceneObject Icon, tag;
+    public Text NameText, ValueText, PriceText;
+    public Text? level, desc, next;
+
+    public Color plainColor, raisedColor;
+
+    LevelOffer shown;
+
+    public int ArrowInfoIdx { get; private set; }
+
+    /// <summary>May be told every frame: it redraws only after a change.</summary>
+    public void UpdateUI(ArrowInfo row, LevelOffer offer)
+    {
+        if (row.id == ArrowInfoIdx && offer == shown)
+            return;
+        (ArrowInfoIdx, shown) = (row.id, offer);
+
+        picture.sprite = Game.gameresource.Item.LoadImage($"research_{row.id}");
+        (NameText.text, ValueText.text, ValueText.color) = (row.name, row.Format(offer.Value), offer.Raised ? raisedColor : plainColor);
+        PriceText.text = offer.Price is { } price ? Util.GetArrowValue(price) : "MAX";
+        (Icon.active, Button.interactable, tag.alpha) = (offer.Price != null, offer.Affordable, offer.Affordable ? 1 : DearAlpha);
+
+        level?.text = $"LV:{offer.Level}";
+        desc?.text = row.desc;
+        next?.text = offer.Price != null ? "→ " + row.Format(row.ValueAt(offer.Level + 1)) : "";
+    }
+
+    public void Celebrate()
+    {
+        World.Audio.Play("coin");
+        picture.sceneObject.Bump();
+        ValueText.sceneObject.Bump();
+    }
+}

@@ -1,0 +1,101 @@
+namespace Halvex;
+
+/// <summary>The research screen: gold buys levels that make every later run stronger.</summary>
+public class ResearchManager : ManagerBase
+{
+    const int Guide = 10;
+
+    // Bound by name from the document in assets/scenes.
+    public SceneObject[] btns, chosen, dots;
+    public SceneObject UnlockPlane;
+    public Text locked;
+    public Figure GoldText, DiamondText;
+    public ArrowLevelUpPrefabManager[] ArrowLevelPrefabs;
+
+    public UIPlaneType UIPlaneType { get; private set; } = UIPlaneType.Arrow;
+
+    static ResearchStore Research => Game.Collections.Research;
+
+    public void Init()
+    {
+        btns.OnClick(OnButtonClick);
+        foreach (var cell in ArrowLevelPrefabs)
+            cell.Button.sceneObject.OnClick(_ => OnLevelUpClick(cell));
+        Game.adRewards[AdType.UnlockArrowInfo] = UnlockArrowInfo;
+    }
+
+    public override void Show()
+    {
+        base.Show();
+        Open(UIPlaneType.Arrow);
+        Game.Menu.guideManager.SetGuideStep(Guide);
+    }
+
+    public void UnlockArrowInfo()
+    {
+        var known = Research.Owned(UIPlaneType).ConvertAll(row => row.id);
+        Research.UnlockArrowInfo(UIPlaneType);
+        UpdateArrowLevelPrefabs();
+        World.Audio.Play("star-up");
+        foreach (var cell in ArrowLevelPrefabs.Where(cell => cell.sceneObject.active && !known.Contains(cell.ArrowInfoIdx)))
+            cell.sceneObject.Pop();
+    }
+
+    void OnButtonClick(SceneObject widget)
+    {
+        Log.Info("OnButtonClick " + widget.name);
+        switch (widget.name)
+        {
+            case "close_btn": Hide(); break;
+            case "arrow_btn": Open(UIPlaneType.Arrow); break;
+            case "tower_btn": Open(UIPlaneType.Tower); break;
+            case "luck_btn": Open(UIPlaneType.Luck); break;
+            case "unlock_btn": Game.Menu.shopManager.OpenAd(AdType.UnlockArrowInfo); break;
+        }
+    }
+
+    void OnLevelUpClick(ArrowLevelUpPrefabManager cell)
+    {
+        Log.Info($"{cell.ArrowInfoIdx}");
+        if (!Research.LevelUp(cell.ArrowInfoIdx, Game.Role.ConsumeGold))
+            return;
+        cell.Celebrate();
+        UpdateArrowLevelPrefabs();
+    }
+
+    void Open(UIPlaneType tab)
+    {
+        UIPlaneType = tab;
+        chosen.ShowOnly((int)tab - 1);
+        UpdateArrowLevelPrefabs();
+    }
+
+    void UpdateArrowLevelPrefabs()
+    {
+        var selectlist = Research.Owned(UIPlaneType);
+        foreach (var (index, cell) in ArrowLevelPrefabs.Index())
+        {
+            cell.sceneObject.active = index < selectlist.Count;
+            if (index < selectlist.Count)
+                cell.UpdateUI(selectlist[index], Offer(selectlist[index]));
+        }
+        foreach (var (index, dot) in dots.Index())
+            dot.active = !chosen[index].active && Research.Owned((UIPlaneType)(index + 1)).Exists(row => Offer(row).Affordable);
+        CheckUnlock();
+        UpdateMoneyValue();
+    }
+
+    void CheckUnlock()
+    {
+        var rows = Research.Locked(UIPlaneType);
+        (UnlockPlane.active, locked.text) = (rows.Count > 0, string.Join("、", rows.OrderBy(row => row.unlock).Select(row => row.name)));
+    }
+
+    void UpdateMoneyValue()
+    {
+        GoldText.Show(Game.Role.gold);
+        DiamondText.Show(Game.Role.diamond);
+    }
+
+    static LevelOffer Offer(ArrowInfo row) => Research.Offer(row, Game.Role.gold);
+}

@@ -1,0 +1,86 @@
+namespace Halvex;
+
+/// <summary>The end of a run: how far it came, and what it has brought, one thing after another.</summary>
+public class ArrowResultUIManager : BattlePanel
+{
+    // Bound by name from the document in assets/scenes.
+    public SceneObject[] btns;
+    public SceneObject BestStage, nothing;
+    public Figure ArrowStageText, best, kills, goldEarned, ItemCountText, BoxCountText, experience, ExpText;
+    public Text LevelText;
+    public Bar ExpSlider;
+    public RewardGrid rewards;
+
+    readonly Sequence telling = new();
+
+    public void Init()
+    {
+        btns.OnClick(OnButtonClick);
+        rewards.Init(reward => Game.alertManager.ShowAitemDesc(reward.itemid, 1));
+    }
+
+    public override void Show()
+    {
+        if (sceneObject.active)
+            return;
+        Battle.fightSkillManager.Close();
+        base.Show();
+        UpdateResultUI();
+    }
+
+    void OnButtonClick(SceneObject widget)
+    {
+        Log.Info("OnButtonClick " + widget.name);
+        telling.Finish();
+        rewards.RevealAll();
+        if (widget.name != "continue_btn")
+            return;
+
+        Hide();
+        Game.Menu.OpenMainUI();
+        Game.Menu.arrowUnlockManager.UnlockUI();
+    }
+
+    void UpdateResultUI()
+    {
+        var (tally, expBefore) = (Battle.arrowStageUIManager, Game.Role.exp);
+        var result = RunResult.Settle(Game, Battle.stage, Battle.finishstage, Battle.bosscount, tally.LuckStoneValue);
+        World.Audio.Music = null;
+        World.Audio.Play(result.IsBest ? "victory" : "defeat");
+
+        ShowStage(result);
+        ItemCountText.Show(Game.Role.gold);
+        telling.Count(kills, 0.5f, Battle.KillEnemy);
+        telling.Count(goldEarned, 0.65f, tally.GoldEarned).Then(() => World.Audio.Play("coin"));
+        telling.Count(BoxCountText, 0.8f, result.Gift);
+        telling.Count(experience, 1, result.Experience);
+        telling.Add(ExpSlider.sceneObject, 1, 0.7f, share => ShowLeader((int)double.Lerp(expBefore, Game.Role.exp, share)));
+        ShowRewards(result.Rewards);
+    }
+
+    void ShowStage(RunResult result)
+    {
+        (BestStage.active, best.sceneObject.active) = (result.IsBest, !result.IsBest);
+        best.Show(Game.Role.maxstageid);
+        telling.Count(ArrowStageText, 0.1f, result.Stage).Then(() => ArrowStageText.sceneObject.Bump());
+        if (result.IsBest)
+            telling.Pop(BestStage, 0.6f, from: 3).Then(() => World.Audio.Play("star-up"));
+    }
+
+    void ShowLeader(int exp)
+    {
+        var level = Game.Menu.GetLevel(exp, MainUIManager.ExpType.Lead);
+        var row = Game.gamedata.getExpBaseInfo(Game.Menu.GetLevelID(level));
+        var reached = exp + row.leadnext - row.leadtotal;
+        LevelText.text = string.Format(ChineseConfig.PlayerInfo[0], level);
+        ExpText.Show(reached, of: row.leadnext);
+        ExpSlider.value = (float)reached / row.leadnext;
+    }
+
+    void ShowRewards(List<PlayerItemInfo> additemlist)
+    {
+        (rewards.sceneObject.active, nothing.active) = (additemlist.Count > 0, additemlist.Count == 0);
+        if (additemlist.Count > 0)
+            rewards.Show(additemlist, delay: 1.4f);
+    }
+}

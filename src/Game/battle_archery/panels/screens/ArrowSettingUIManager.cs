@@ -1,0 +1,46 @@
+namespace Halvex;
+
+/// <summary>The pause of a run: its cards, music and sound, and the way out.</summary>
+public class ArrowSettingUIManager : BattlePanel
+{
+    static readonly string[] confirmtext = ["关", "开"];
+
+    // Bound by name from the document in assets/scenes.
+    public SceneObject[] btns;
+    public OptionRow MusciText, SoundText;
+    public CardHandView handView;
+
+    public void Init() => btns.OnClick(OnButtonClick);
+
+    public override void Show()
+    {
+        base.Show();
+        handView.UpdateCardUI(Battle.fightSkillManager.Hand);
+        UpdateSetting();
+    }
+
+    void OnButtonClick(SceneObject widget)
+    {
+        Log.Info("OnButtonClick " + widget.name);
+        switch (widget.name)
+        {
+            case "close_btn": Hide(); break;
+            case "quit_btn": Hide(); Battle.GiveUp(); break;
+            case "sound_btn": Switch(ref HalvexGameSettingInfo.soundeffects); break;
+            case "music_btn": Switch(ref HalvexGameSettingInfo.music); Game.Menu.arrowManager.UpdateMusic(); break;
+        }
+    }
+
+    void Switch(ref bool setting)
+    {
+        setting = !setting;
+        Game.Menu.mainUIPlayerInfo.SaveSetting();
+        UpdateSetting();
+    }
+
+    void UpdateSetting()
+    {
+        MusciText.Show(confirmtext, HalvexGameSettingInfo.music);
+        SoundText.Show(confirmtext, HalvexGameSettingInfo.soundeffects);
+    }
+}

@@ -1,0 +1,41 @@
+namespace Halvex;
+
+/// <summary>What a run has brought.</summary>
+/// <param name="Stage">Where it ended.</param>
+/// <param name="IsBest">No run came further.</param>
+/// <param name="Gift">Diamonds for the gift pot.</param>
+/// <param name="Experience">For the leader; the rewards hold as much again for heroes.</param>
+/// <param name="Rewards">Items of experience, and a find for each boss.</param>
+public sealed record RunResult(int Stage, bool IsBest, int Gift, int Experience, List<PlayerItemInfo> Rewards)
+{
+    const int StagesWithoutGift = 5;
+
+    /// <summary>Half a diamond a stage, times <paramref name="percent"/>; nothing for a run that hardly left its start.</summary>
+    public static int GiftOf(int stage, int startStage, int percent) =>
+        stage - startStage > StagesWithoutGift ? (int)MathF.Ceiling(stage * 0.01f * percent * 0.5f) : 0;
+
+    public static int ExperienceOf(float luckStones, int bonusPercent) =>
+        (int)luckStones + (int)MathF.Ceiling(bonusPercent * (int)luckStones * 0.01f);
+
+    /// <summary>Pays out the run, all of it saved at once: whoever closes the game on the result loses nothing.</summary>
+    public static RunResult Settle(HalvexManager game, int stage, int startStage, int bosses, float luckStones)
+    {
+        var (role, menu) = (game.Role, game.Menu);
+        var gift = GiftOf(stage, startStage, Chance.Rules.Range(95, 106));
+        var experience = game.mapexp = ExperienceOf(luckStones, role.viplevel > 0 ? game.gamedata.getVipInfo(role.viplevel).addexp : 0);
+        var finds = Enumerable.Range(0, bosses).Select(_ => game.mainCityManager.LotteryItem(WheelPrizes.Pool));
+        var result = new RunResult(stage, stage > role.maxstageid, gift, experience, [.. menu.GetMapHeroExpItems(experience), .. finds]);
+
+        role.maxstageid = Math.Max(role.maxstageid, stage);
+        role.exp += experience;
+        role.level = menu.GetLevel(role.exp, MainUIManager.ExpType.Lead);
+        if (role.level >= HXDataRole.TopLevel)
+            role.exp = game.gamedata.getExpBaseInfo(menu.GetLevelID(role.level)).leadtotal;
+        role.Save();
+
+        menu.AddAitem(result.Rewards);
+        menu.giftRewardManager.AddRewardCount(gift);
+        menu.taskManager.AddTaskValue(HalvexTaskManager.TaskType.StageMax, role.maxstageid);
+        return result;
+    }
+}

@@ -1,0 +1,133 @@
+namespace Halvex;
+
+/// <summary>The wheel of prizes after a boss. One, three and five lights take turns from boss to boss.</summary>
+public class ArrowLotteryManager : BattlePanel
+{
+    const int Modes = 3, FirstHost = 91151, Hosts = 2;
+    const float StepSeconds = 0.1f, IdleSeconds = 0.5f, DarkAlpha = 0.4f;
+
+    // Bound by name from the document in assets/scenes. The cells are in the order of the ring.
+    public SceneObject[] btns, Selects;
+    public SceneObject waiting;
+    public EnchantPrefabInfo[] items;
+    public Flipbook Idle;
+    public RewardGrid Content;
+
+    int idx;    // the mode of the next spin
+    List<PlayerItemInfo> prizes;
+    WheelSpin spin;
+    bool sweeping;
+
+    public void Init()
+    {
+        btns.OnClick(OnButtonClick);
+        Content.Init(prize => Game.alertManager.ShowAitemDesc(prize.itemid, 1));
+        foreach (var cell in items)
+            cell.Select.OnClick(_ => Hurry());
+        idx = Chance.Rules.Range(0, Modes);
+    }
+
+    public override void Show()
+    {
+        // A choice that came in the same instant waits, and is dealt from the hand that the wheel leaves.
+        Battle.fightSkillManager.Hide();
+        base.Show();
+        ShowWon(false);
+        Idle.Play(Game.gameresource.Skin.Frames($"skin_{FirstHost + Chance.Looks.Range(0, Hosts)}_"), IdleSeconds);
+        UpdateList();
+
+        (spin, sweeping) = (WheelSpin.RaceOpen(items.Length), true);
+        Repeat(StepSeconds, Animation, realTime: true);
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        CancelAll();
+    }
+
+    void OnButtonClick(SceneObject widget)
+    {
+        Log.Info("OnButtonClick " + widget.name);
+        switch (widget.name)
+        {
+            case "lottery_btn": Hurry(); break;
+            case "confirm_btn": Leave(); break;
+        }
+    }
+
+    void UpdateList()
+    {
+        var cards = Battle.fightSkillManager.getBossLottery();
+        prizes = WheelPrizes.Fill(items.Length, Battle.stage, cards, () => Game.mainCityManager.LotteryItem(WheelPrizes.Pool));
+        foreach (var (cell, prize) in items.Zip(prizes))
+        {
+            cell.UpdateUI(prize.itemid, prize.itemcount, 0, false);
+            cell.sceneObject.alpha = 1;
+        }
+        Selects.ShowOnly();
+    }
+
+    void Animation()
+    {
+        if (sweeping)
+            items[spin.Lit[0]].sceneObject.alpha = DarkAlpha;
+        else
+            ShowLights();
+
+        if (!spin.HasStopped)
+            spin.Step();
+        else if (sweeping)
+            (spin, sweeping, idx) = (WheelSpin.Lottery(items.Length, idx), false, (idx + 1) % Modes);
+        else
+            FinishAnimaion();
+    }
+
+    void ShowLights()
+    {
+        var lit = spin.Lit;
+        World.Audio.Play("wheel-tick");
+        foreach (var (index, cell) in items.Index())
+            cell.sceneObject.alpha = lit.Contains(index) ? 1 : DarkAlpha;
+        foreach (var (index, cell) in lit.Index())
+            (Selects[index].active, Selects[index].position) = (true, items[cell].sceneObject.position);
+    }
+
+    void Hurry()
+    {
+        while (IsPending(Animation))
+            Animation();
+    }
+
+    void FinishAnimaion()
+    {
+        Cancel(Animation);
+        List<PlayerItemInfo> won = [.. spin.Lit.Select(cell => prizes[cell])];
+        won.ForEach(AddItemList);
+        ShowWon(true);
+        Content.Show(won);
+        World.Audio.Play("wheel-prize");
+    }
+
+    static void AddItemList(PlayerItemInfo prize)
+    {
+        if (Game.gamedata.getAItemInfo(prize.itemid) is ArrowSkillTemplate)
+            Battle.fightSkillManager.AddCardInfo(prize.itemid, 1);
+        else
+            Game.Items.AddItem(prize.itemid, prize.itemcount);
+    }
+
+    void ShowWon(bool won)
+    {
+        btns.ShowOnly(won ? 1 : 0);
+        (Content.sceneObject.active, waiting.active) = (won, !won);
+    }
+
+    void Leave()
+    {
+        Battle.UpdateGroundImage();
+        Hide();
+        if (Battle.fightSkillManager.select)
+            Battle.fightSkillManager.Refresh();
+    }
+}

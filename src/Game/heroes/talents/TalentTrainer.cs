@@ -1,0 +1,54 @@
+namespace Halvex;
+
+/// <summary>Takes the tickets, pieces and diamonds that talent cards cost, and hands out what they bring.</summary>
+public sealed class TalentTrainer(HalvexManager game)
+{
+    const string WelcomeKey = "LeaderSkill";
+    const int Pool = 5041, WelcomeTickets = 10;
+
+    TalentStore Talents => game.Collections.Talents;
+
+    /// <summary>The first visit brings enough for a ten-draw.</summary>
+    public void Welcome()
+    {
+        if (World.Preferences.GetInt(WelcomeKey) != 0)
+            return;
+        World.Preferences.SetInt(WelcomeKey, 1);
+        game.Menu.AddAitem(ItemIds.TalentTicket, WelcomeTickets);
+    }
+
+    /// <summary>One card for each ticket; null when they are too few.</summary>
+    public List<DrawnTalent>? Draw(int count)
+    {
+        if (!game.Items.ConsumeItem(ItemIds.TalentTicket, count))
+            return null;
+
+        var drawn = Talents.LotteryCard(count, () => game.mainCityManager.LotteryItem(Pool).itemid);
+        foreach (var (card, duplicate) in drawn)
+        {
+            Log.Info($"LotteryCard {card}");
+            if (duplicate is { } pieces)
+                game.Menu.AddAitem(pieces.itemid, pieces.itemcount);
+            else
+                game.Menu.taskManager.AddTaskValue(HalvexTaskManager.TaskType.UnlockCard, Talents.OwnedCount);
+        }
+        return drawn;
+    }
+
+    public int PiecesOf(int cardid) => game.Items.GetPlayerItemCount(game.gamedata.getArrowSkillCardInfo(cardid).brokenid);
+
+    public bool HasPiecesToRise(int cardid) => Talents.NextLevel(cardid) is { next: not 0 } price && PiecesOf(cardid) >= price.itemcount;
+
+    /// <summary>False, and nothing spent, when pieces or diamonds are lacking.</summary>
+    public bool LevelUp(int cardid)
+    {
+        var price = Talents.NextLevel(cardid);
+        if (!HasPiecesToRise(cardid) || !game.Role.ConsumeDiamond(price.price))
+            return false;
+
+        game.Items.ConsumeItem(game.gamedata.getArrowSkillCardInfo(cardid).brokenid, price.itemcount);
+        Talents.Raise(cardid);
+        game.Menu.taskManager.AddTaskValue(HalvexTaskManager.TaskType.LevelUpCard, Talents.LevelSum);
+        return true;
+    }
+}
