@@ -1,0 +1,141 @@
+namespace Halvex.Tests;
+
+/// <summary>The display of the archery battle, and the panels that stop it.</summary>
+public static class RunPanelMoments
+{
+    const int Vip = 501;
+
+    [Moment]
+    public static void Display(Playtest game)
+    {
+        Begin(game);
+        game.Picture("bare", settle: 3);
+
+        game.GiveCards(3, 21005, 21001, 21025, 21007, 21022);
+        game.Battle.LuckValue = 12;
+        game.Press(Key.Q);
+        game.Picture("skills", settle: 5);
+
+        game.Press(Key.Z, Key.One);
+        game.Picture("drawer");
+    }
+
+    [Moment]
+    public static void DisplayOfAVeteran(Playtest game)
+    {
+        game.EnterMenu();
+        ResearchMoments.Study(game, levels: 400);
+        game.StartRun(stage: 188);
+        game.GiveCards(9, 21005, 21010, 21012, 21007, 21022);
+        game.Battle.LuckValue = 987_654;
+        game.Click("arrow_btn");
+        game.Battle.arrowUIManager.arrowStoneUIManager.Show();
+        game.Picture("boss", settle: 1);
+    }
+
+    [Moment]
+    public static void Choice(Playtest game)
+    {
+        Begin(game);
+        game.ReachNextLevel();
+        game.Picture("dealing", settle: 0.25f);
+        game.Picture("first");
+        game.TakeCard();
+
+        (game.Manager.Role.viplevel, game.Manager.Role.diamond) = (Vip, 100);
+        game.GiveCards(5, 21001, 21024, 21017);
+        game.GiveCards(8, 21022, 21034, 21028, 21013);
+        game.ReachNextLevel();
+        game.Run(0.6f);
+        game.PointAt(game.Battle.fightSkillManager.PlayerCardManagers[1].sceneObject);
+        game.Picture("composition");
+    }
+
+    [Moment]
+    public static void EveryCardFitsTheChoice(Playtest game)
+    {
+        Begin(game);
+        game.ReachNextLevel();
+        game.Run(0.6f);
+        var (slots, cards) = (game.Battle.fightSkillManager.PlayerCardManagers, game.Manager.gamedata.arrowskillcardinfolist.Rows);
+        foreach (var card in cards)
+        {
+            slots[0].Show(card, CardHand.TopLevel, isNew: true);
+            game.Check(!Flaws.OnScreen().Any(), $"{card.name} fits its card");
+        }
+        foreach (var (slot, card) in slots.Zip(cards.OrderByDescending(card => card.desc.Length + game.Manager.gamedata.ComposeDesc(card).Length)))
+            slot.Show(card, CardHand.TopLevel, isNew: false);
+        game.Picture("longest");
+    }
+
+    [Moment]
+    public static void Wheel(Playtest game)
+    {
+        Begin(game, stage: 50);
+        game.GiveCards(8, 21001, 21013);
+        for (var boss = 1; boss <= 3; boss++)
+        {
+            game.Battle.arrowLottery.Show();
+            if (boss == 1)
+                game.Picture("turning", settle: 4);
+            game.Click("lottery_btn");
+            game.Picture($"won_{boss}", settle: 1.5f);
+            game.Click("confirm_btn");
+        }
+    }
+
+    [Moment]
+    public static void Pause(Playtest game)
+    {
+        Begin(game);
+        game.GiveCards(4, 21001, 21024, 21017, 21022, 21034);
+        game.Press(Key.Escape);
+        game.Picture("cards");
+        game.Click("held_card");
+        game.Picture("described");
+    }
+
+    [Moment]
+    public static void FallAndResult(Playtest game)
+    {
+        Begin(game);
+        game.RunUntil(() =>
+        {
+            if (game.CanClick("card_1"))
+                game.TakeCard();
+            return game.CanClick("finish_btn");
+        }, seconds: 720);
+        game.Picture("fallen");
+        game.Click("finish_btn");
+        game.Picture("counting", settle: 0.7f);
+        game.Picture("result", settle: 2.5f);
+        game.Click("continue_btn");
+        game.Picture("sword");
+        game.Picture("rack", settle: 1.8f);
+    }
+
+    [Moment]
+    public static void EmptyAndRichResults(Playtest game)
+    {
+        Begin(game, stage: 200);
+        game.Battle._fighttime = 0;
+        game.Picture("late");
+        game.Click("finish_btn");
+        game.Picture("empty", settle: 2);
+        game.GoHome();
+
+        game.StartRun();
+        for (var boss = 0; boss < 3; boss++)
+            game.Battle.Waves.CountBossDeath();
+        game.Battle.arrowStageUIManager.UpdateStoneUI(87_654);
+        game.Manager.Role.AddGold(123_456);
+        game.QuitRun();
+        game.Picture("rich", settle: 6);
+    }
+
+    static void Begin(Playtest game, int stage = 1)
+    {
+        game.EnterMenu();
+        game.StartRun(stage);
+    }
+}

@@ -1,0 +1,64 @@
+namespace Halvex.Tests;
+
+/// <summary>The leader's talent cards.</summary>
+public static class TalentMoments
+{
+    [Moment]
+    public static void FirstDraw(Playtest game)
+    {
+        game.EnterMenu();
+        game.Click("talent_btn");
+        game.Picture("new");
+        game.Click("tips_btn");
+        game.Picture("help");
+        game.Press(Key.Escape);
+
+        game.Click("lottery10_btn");
+        game.Picture("turning", settle: 1.3f);
+        game.Picture("ten", settle: 2);
+        game.Click("confirm_btn");
+
+        Open(game, 21013);
+        game.Click("equip_btn");
+        game.Picture("equipped");
+        game.Press(Key.Escape);
+        game.Check(game.Sees("当前装备天赋1/1"), "the card is in the one slot");
+        game.Picture("collection");
+
+        game.Manager.Items.AddItem(ItemIds.TalentTicket, 1);
+        game.Click("lottery1_btn");
+        game.Picture("one", settle: 2);
+    }
+
+    [Moment]
+    public static void Master(Playtest game)
+    {
+        game.EnterMenu();
+        var (talents, cards) = (game.Manager.Collections.Talents, game.Manager.gamedata.getArrowSkillCardInfoList());
+        talents.LotteryCard(1, () => 0);
+        game.Manager.Role.diamond = 5000;
+        foreach (var (index, card) in cards.Index())
+        {
+            talents.LotteryCard(1, () => card.id);
+            for (var level = 0; level < index % 10; level++)
+                talents.Raise(card.id);
+            talents.AddCardUnlock();
+            talents.Equip(card.id);
+            game.Manager.Items.AddItem(card.brokenid, 10);
+        }
+        game.Click("talent_btn");
+        game.Picture("full");
+
+        Open(game, 21001);
+        game.Picture("active");
+        game.Press(Key.Escape);
+        Open(game, CardRules.SpellCard);
+        game.Picture("spellcard");
+        game.Click("skilltips_btn");
+        game.Click("tippro_btn");
+        game.Check(game.Sees("11/11"), "the page before the first is the last");
+        game.Picture("spell");
+    }
+
+    public static void Open(Playtest game, int card) => game.Click(game.Shown<PlayerCardManager>().First(cell => cell.SkillId == card).sceneObject);
+}

@@ -1,0 +1,51 @@
+namespace Halvex.Tests;
+
+/// <summary>Short cuts to the situations of an archery run that its panels are made for.</summary>
+public static class RunSteps
+{
+    extension(Playtest game)
+    {
+        public AutoRotation Battle => game.Manager.Menu.arrowManager.autoRotation;
+
+        public CardHand Hand => game.Battle.fightSkillManager.Hand;
+
+        /// <summary>From the menu to the end of the intro.</summary>
+        public void StartRun(int stage = 1)
+        {
+            if (stage > 1)
+                (game.Manager.Role.maxstageid, HalvexGameSettingInfo.stagecontinue) = (stage, true);
+            game.Click("fight_btn");
+            game.RunUntil(() => !game.Battle.finish);
+        }
+
+        public void GiveCards(int level, params int[] cards) => Array.ForEach(cards, card => game.Battle.fightSkillManager.AddCardInfo(card, level));
+
+        /// <summary>Orbs up to the next level.</summary>
+        public void ReachNextLevel()
+        {
+            for (var level = game.Battle.ArrowLevel; game.Battle.ArrowLevel == level;)
+                game.Battle.AddExp();
+        }
+
+        /// <summary>Waits for the cards to be dealt, and takes one.</summary>
+        public void TakeCard(string slot = "card_1")
+        {
+            game.Run(0.6f);
+            game.Click(slot);
+        }
+
+        public void QuitRun()
+        {
+            game.Click("pause_btn");
+            game.Click("quit_btn");
+        }
+
+        /// <summary>From the result to the menu, past a new sword.</summary>
+        public void GoHome()
+        {
+            game.Click("continue_btn");
+            if (game.CanClick("skip_btn"))
+                game.Click("skip_btn");
+        }
+    }
+}
