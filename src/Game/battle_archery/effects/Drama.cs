@@ -18,6 +18,7 @@ public class Drama : FieldPiece
     {
         ZhenFa.position = Run.HeroPosition + Puppet.Feet;
         summoned.Restart();
+        Run.sparks.Ring(Run.HeroPosition, 2 * Run.ArrowRange * Field.baseunit, gold);
         World.Audio.Play("skill-20-summon");
     }
 
@@ -30,7 +31,7 @@ public class Drama : FieldPiece
 
     public void Freeze()
     {
-        Veil(frost.Faded(0.45f));
+        Veil(frost.Faded(0.3f));
         Run.sparks.Ring(Run.HeroPosition, 700, frost);
         World.Audio.Play("freeze");
     }

@@ -1,5 +1,15 @@
 namespace Halvex;
 
+/// <summary>The damage that one victim has taken just now. Blows that follow each other closely make one number.</summary>
+public struct Tally
+{
+    public const float Seconds = 1 / 3f;
+
+    public PopPrefabManager? Number;
+    public Since Begun;
+    public long Sum;
+}
+
 /// <summary>What floats over the field: numbers, the names of skills, and finds.</summary>
 public class POPManager : Component
 {
@@ -10,16 +20,13 @@ public class POPManager : Component
 
     readonly Dictionary<PopPrefabManager, Pool<PopPrefabManager>> pools = [];
 
-    /// <summary>Below 0 it is damage, otherwise healing.</summary>
-    public void CreatePOPPrefab(Vector2 position, int value, bool crit)
-    {
-        // Numbers over one head come thick and fast; a little scatter keeps them apart.
-        var scatter = new Vector2(Chance.Looks.Range(-20f, 20f), Chance.Looks.Range(-12f, 12f));
-        Pop(value >= 0 ? healPrefab : crit ? critPrefab : POPPrefab, position + scatter + new Vector2(0, NumberHeight)).UpdateUI(value);
-    }
+    public void CreatePOPPrefab(Vector2 position, int damage, bool crit, ref Tally tally) =>
+        AddUp(crit ? critPrefab : POPPrefab, position, damage, ref tally);
 
-    public void ShowWound(Vector2 position, int damage) =>
-        Pop(woundPrefab, position + new Vector2(Chance.Looks.Range(-24f, 24f), NumberHeight)).UpdateUI(-damage);
+    /// <summary>Damage to the hero.</summary>
+    public void CreateWoundPOPPrefab(Vector2 position, int damage, ref Tally tally) => AddUp(woundPrefab, position, damage, ref tally);
+
+    public void CreateRecoverPOPPrefab(Vector2 position, int value) => Pop(healPrefab, Above(position)).UpdateUI(value);
 
     /// <summary>Each goes below those that are still shown.</summary>
     public void CreateSkillPrefab(Vector2 position, string text)
@@ -36,6 +43,19 @@ public class POPManager : Component
     {
         foreach (var pool in pools.Values)
             pool.HideAll();
+    }
+
+    // A little scatter keeps apart the numbers over one head.
+    static Vector2 Above(Vector2 position) => position + new Vector2(Chance.Looks.Range(-20f, 20f), NumberHeight);
+
+    void AddUp(PopPrefabManager template, Vector2 position, int damage, ref Tally tally)
+    {
+        if (tally.Number == null || tally.Begun.Seconds > Tally.Seconds)
+        {
+            tally = new() { Number = Pop(template, Above(position)) };
+            tally.Begun.Restart();
+        }
+        tally.Number.UpdateUI(-(tally.Sum += damage));
     }
 
     PopPrefabManager Pop(PopPrefabManager template, Vector2 position) => PoolOf(template).Take().Begin(position);

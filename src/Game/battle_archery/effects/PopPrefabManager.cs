@@ -1,9 +1,9 @@
 namespace Halvex;
 
-/// <summary>One thing that jumps up, hangs and fades.</summary>
+/// <summary>One thing that jumps up, hangs and dwindles.</summary>
 public class PopPrefabManager : Component
 {
-    const float JumpSeconds = 0.2f, FadeSeconds = 0.25f;
+    const float JumpSeconds = 0.2f, FadeSeconds = 0.14f;
 
     public EnchantPrefabInfo? cell;
 
@@ -24,9 +24,9 @@ public class PopPrefabManager : Component
         return this;
     }
 
-    public void UpdateUI(int value)
+    public void UpdateUI(long value)
     {
-        Span<char> figures = stackalloc char[12];
+        Span<char> figures = stackalloc char[20];
         value.TryFormat(figures, out var length, "+0;-0");
         EnemyDamge.SetText(figures[..length]);
     }
@@ -39,7 +39,10 @@ public class PopPrefabManager : Component
     {
         var jumped = Ease.Out.At(1 - shown.Left(JumpSeconds));
         sceneObject.position = start + new Vector2(0, rise * (0.8f * jumped + 0.2f * shown.Seconds / seconds));
-        sceneObject.scale = new(float.Lerp(punch, 1, jumped));
-        sceneObject.alpha = Math.Clamp((seconds - shown.Seconds) / FadeSeconds, 0, 1);
+
+        // It shrinks more than it fades: through a pale figure its ink edge would show.
+        var remains = Math.Clamp((seconds - shown.Seconds) / FadeSeconds, 0, 1);
+        sceneObject.scale = new(float.Lerp(punch, 1, jumped) * float.Lerp(0.4f, 1, remains));
+        sceneObject.alpha = Ease.Out.At(remains);
     }
 }

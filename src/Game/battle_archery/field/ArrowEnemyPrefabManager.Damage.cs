@@ -57,8 +57,7 @@ public partial class ArrowEnemyPrefabManager
     void Suffer(int damage, bool critical)
     {
         Stats.HeroHp -= damage;
-        Run.pOPManager.CreatePOPPrefab(Place, -Math.Min(damage, Stats.HeroHpMax), critical);
-        look.Hit(critical);
+        look.Hit(Math.Min(damage, Stats.HeroHpMax), critical);
         if (Stats.HeroHp <= 0)
             OnDeath();
     }

@@ -110,7 +110,7 @@ public partial class ArrowEnemyPrefabManager : FieldPiece
     {
         oneffecttime = effecttime;
         if (Stats.TakeSpell(proGroup) is > 0 and var healed)
-            Run.pOPManager.CreatePOPPrefab(Place, healed, crit: false);
+            Run.pOPManager.CreateRecoverPOPPrefab(Place, healed);
         look.ShowSpell(proGroup);
     }
 

@@ -36,6 +36,6 @@ public class EnemyExpPrefab : FieldPiece
         var hop = MathF.Sin(MathF.PI * dropped.Left(HopSeconds)) * 36;
         var flown = IsTaken ? 1 - Ease.Overshoot.At(taken.Left(FlightSeconds)) : 0;
         sceneObject.position = Vector2.Lerp(Place + new Vector2(0, hop - 20), Run.HeroPosition, flown);
-        sceneObject.scale = new(1.15f + 0.1f * MathF.Sin(dropped.Seconds * 4));
+        sceneObject.scale = new(1.3f + 0.1f * MathF.Sin(dropped.Seconds * 4));
     }
 }

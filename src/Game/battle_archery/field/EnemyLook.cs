@@ -3,7 +3,7 @@ namespace Halvex;
 /// <summary>All that is seen and heard of an enemy. Nothing here bears on the rules.</summary>
 public class EnemyLook : FieldPiece
 {
-    const float BlownSeconds = 0.3f;
+    const float BlownSeconds = 0.5f;
 
     static readonly string[] HitSounds = ["hit", "hit-2", "hit-3"];
     static readonly Rect Sight = Rect.Around(Vector2.Zero, World.Canvas.Size + new Vector2(400));
@@ -18,9 +18,10 @@ public class EnemyLook : FieldPiece
     public SceneObject aura;
     public Bar HeroHpSlider;
     public Image ProIcon;
-    public Color slowColor, frozenColor;
+    public Color coldDye, coldOutline, spentDye;
 
     ArrowEnemyPrefabManager enemy;
+    Tally hits, criticals;
     Since blown;
     Vector2 blownWay;
 
@@ -28,7 +29,7 @@ public class EnemyLook : FieldPiece
 
     public void Enter(int skin, float size)
     {
-        (sceneObject.scale, aura.active, blown) = (new(size), enemy.Stats.IsBoss, default);
+        (sceneObject.scale, aura.active, blown, hits, criticals) = (new(size), enemy.Stats.IsBoss, default, default, default);
         ProIcon.sprite = Game.gameresource.Player.LoadImage(Badges[(int)enemy.Stats.HeroPro]);
         HideSpell();
         Enemyicon.Enter(skin);
@@ -51,8 +52,9 @@ public class EnemyLook : FieldPiece
         blown.Restart();
     }
 
-    public void Hit(bool critical)
+    public void Hit(int damage, bool critical)
     {
+        Run.pOPManager.CreatePOPPrefab(enemy.Place, damage, critical, ref critical ? ref criticals : ref hits);
         Enemyicon.Flinch(AwayFromHero * (critical ? 20 : 10) / sceneObject.scale.X);
         Run.sparks.Hit(enemy.Place - AwayFromHero * 14, AwayFromHero, critical);
         World.Audio.Play(critical ? "critical" : Chance.Looks.OneOf(HitSounds), gap: 0.12f);
@@ -72,19 +74,29 @@ public class EnemyLook : FieldPiece
 
     protected override void Arrange()
     {
-        sceneObject.position -= blownWay * Ease.In.At(blown.Left(BlownSeconds));
+        sceneObject.position -= blownWay * Ease.InOut.At(blown.Left(BlownSeconds));
         var fromHero = sceneObject.position - Run.HeroPosition;
         sceneObject.alpha = Sight.Contains(fromHero) ? 1 : 0;
 
+        ArrangeMarks();
+        ArrangeFigure(fromHero);
+    }
+
+    void ArrangeMarks()
+    {
         var stats = enemy.Stats;
         HeroHpSlider.value = (float)stats.HeroHp / stats.HeroHpMax;
         HeroHpSlider.sceneObject.alpha = enemy.IsTarget && (stats.IsBoss || stats.HeroHp < stats.HeroHpMax) ? 1 : 0;
         ProIcon.sceneObject.alpha = enemy.IsTarget ? 1 : 0;
+    }
 
+    void ArrangeFigure(Vector2 fromHero)
+    {
         if (enemy.IsTarget && Math.Abs(fromHero.X) > 8)
             Enemyicon.FacesRight = fromHero.X < 0;
         Enemyicon.Pace = Run.finish ? 0 : enemy.body.velocity.Length();
         Enemyicon.Stands = enemy.IsFrozen;
-        Enemyicon.Wash = !enemy.IsLive ? Color.Clear : enemy.IsFrozen ? frozenColor : enemy.IsSlow ? slowColor : Color.Clear;
+        Enemyicon.dye = !enemy.IsTarget ? spentDye : enemy.IsFrozen || enemy.IsSlow ? coldDye : Color.White;
+        Enemyicon.outlineColor = enemy.IsTarget && enemy.IsSlow ? coldOutline : Color.Clear;
     }
 }

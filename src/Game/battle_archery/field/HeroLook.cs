@@ -3,23 +3,22 @@ namespace Halvex;
 /// <summary>All that is seen of the hero: his figure, the swords that are ready and the marks of his buffs.</summary>
 public class HeroLook : FieldPiece
 {
-    const float SumSeconds = 1 / 3f, BetweenFootfalls = 0.24f;
+    const float BetweenFootfalls = 0.24f;
 
     // Bound by name from the document in assets/scenes.
     public Puppet figure;
     public SceneObject Shield, FlyJian, halo;
     public SceneObject[] JianProfab;
 
-    Since footfall, summing;
-    Vector2 lastBlowFrom;
-    int blows;
+    Since footfall;
+    Tally wounds;
 
     public bool FacesRight => figure.FacesRight;
 
     public void Dress(int skin)
     {
         figure.Enter(skin);
-        (figure.FacesRight, blows) = (false, 0);
+        (figure.FacesRight, wounds) = (false, default);
     }
 
     public void Walk(Vector2 tilt)
@@ -33,18 +32,14 @@ public class HeroLook : FieldPiece
         Run.sparks.Footfall(Run.HeroPosition + Puppet.Feet, -tilt);
     }
 
-    /// <summary>Blows are many and small, so those of a short while make one number.</summary>
-    public void ShowBlow(int damage, Vector2 from) => (blows, lastBlowFrom) = (blows + damage, from);
-
-    protected override void OnFrame()
+    public void ShowBlow(int damage, Vector2 from)
     {
-        if (blows == 0 || summing.Seconds < SumSeconds)
-            return;
-        Run.pOPManager.ShowWound(Run.HeroPosition, blows);
-        figure.Flinch(Field.Direction(lastBlowFrom, Run.HeroPosition) * 5);
-        Run.drama.HeroIsHurt(blows / Run.TowerHpMax);
-        blows = 0;
-        summing.Restart();
+        Run.pOPManager.CreateWoundPOPPrefab(Run.HeroPosition, damage, ref wounds);
+        Run.drama.HeroIsHurt(wounds.Sum / Run.TowerHpMax);
+
+        // Blows are many and small: he flinches once for each number.
+        if (wounds.Sum == damage)
+            figure.Flinch(Field.Direction(from, Run.HeroPosition) * 5);
     }
 
     protected override void Arrange()

@@ -6,14 +6,24 @@ public class Puppet : FieldPiece
     /// <summary>From the middle of a body to the ground.</summary>
     public static readonly Vector2 Feet = new(0, -46);
 
-    const float FramesPerSecond = 4, EnterSeconds = 0.25f, FlinchSeconds = 0.2f, FlashSeconds = 0.13f, LungeSeconds = 0.24f;
+    const float FramesPerSecond = 4, EnterSeconds = 0.25f, FlinchSeconds = 0.2f, FlashSeconds = 0.07f, LungeSeconds = 0.24f;
 
     static readonly Dictionary<int, string> FrameNames = [];
 
     /// <summary>In shares of his picture's own.</summary>
     public float height = 1;
 
-    public Color flashColor = Color.White, inkColor;
+    /// <summary>A hit shows him in this colour for an instant, as a flat shape or dyed.</summary>
+    public Color flashColor;
+    public Blend flashBlend;
+
+    public Color inkColor;
+
+    /// <summary>A line around him; clear for none.</summary>
+    public Color outlineColor;
+
+    /// <summary>White leaves him as he is.</summary>
+    public Color dye = Color.White;
 
     Sprite[] frames = [];
     Since entered, flinched, lunged, fell;
@@ -28,9 +38,6 @@ public class Puppet : FieldPiece
 
     /// <summary>He does not even breathe.</summary>
     public bool Stands { get; set; }
-
-    /// <summary>A colour laid over him.</summary>
-    public Color Wash { get; set; }
 
     public Sprite? Sprite => frames.Length == 0 ? null : frames[Stands ? 0 : (int)(Time * FramesPerSecond) % frames.Length];
 
@@ -74,14 +81,14 @@ public class Puppet : FieldPiece
         var posed = pen with { ToWorld = Pose(fallen) * pen.ToWorld };
         var area = Rect.From(new(-sprite.size.X / 2, -8), sprite.size);
         var remains = 1 - Ease.In.At(fallen);
-        posed.Sprite(sprite, area, Color.White.Faded(remains));
+        for (var i = 0; outlineColor.A > 0 && i < 8; i++)
+            posed.Moved(Field.Spoke(i, 8) * 3).Sprite(sprite, area, outlineColor, Blend.Flat);
 
-        ReadOnlySpan<Color> washes = [Wash, inkColor.Faded(Math.Min(1, 3 * fallen) * remains), flashColor.Faded(flinched.Left(FlashSeconds))];
-        foreach (var wash in washes)
-        {
-            if (wash.A > 0)
-                posed.Sprite(sprite, area, wash, Blend.Flat);
-        }
+        posed.Sprite(sprite, area, dye.Faded(remains));
+        if (flinched.Seconds < FlashSeconds)
+            posed.Sprite(sprite, area, flashColor, flashBlend);
+        else if (fallen > 0)
+            posed.Sprite(sprite, area, inkColor.Faded(Math.Min(1, 3 * fallen) * remains), Blend.Flat);
     }
 
     // He turns, stretches and squashes about his feet.

@@ -74,7 +74,7 @@ public partial class AutoRotation
     {
         life.Add(amount, TowerHpMax);
         if (amount > 0)
-            pOPManager.CreatePOPPrefab(HeroPosition, amount, crit: false);
+            pOPManager.CreateRecoverPOPPrefab(HeroPosition, amount);
     }
 
     // A death that is averted gives no life back: he must regain it while the buffs last.

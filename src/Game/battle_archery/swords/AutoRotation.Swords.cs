@@ -112,7 +112,7 @@ public partial class AutoRotation
         frozenidx = passivebuff.EveryFrozenSpace;
         sword.ArrowDamage = Percent.Up(sword.ArrowDamage / 100f * passivebuff.FrozenDamace);
         sword.ArrowFrozen = Game.gamedata.getArrowSkillCardInfo(FrostCard).SecondsAt(LevelInRun(FrostCard));
-        sword.Icon.ShowSword(FrostSword, size: 1.3f);
+        sword.Icon.ShowSword(FrostSword, newSize: 1.3f);
     }
 
     bool RollsCritical() => CheckRandom(Values[ArrowCrit]);

@@ -51,6 +51,7 @@ public partial class AutoRotation
             fire.FlyTo(hearth, seconds: 1, delay: 0.1f * i);
             fire.Icon.OpenFire();
         }
+        sparks.Ring(HeroPosition, 50 * ArrowRange, Palette.Get("flame"));
         World.Audio.Play("skill-04-fire");
     }
 

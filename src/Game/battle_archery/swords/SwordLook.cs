@@ -3,7 +3,7 @@ namespace Halvex;
 /// <summary>The picture of a sword in the air: it points the way it flies and draws a trail. Or it is a fire, or a tornado.</summary>
 public class SwordLook : FieldPiece
 {
-    const float TrailSeconds = 0.11f, LongestTrail = 260;
+    const float LongestTrail = 220, DrawSeconds = 0.22f;
 
     static readonly string[] Names = [.. Enumerable.Range(0, 100).Select(swordid => $"jian_{swordid:D2}")];
 
@@ -20,19 +20,20 @@ public class SwordLook : FieldPiece
 
     Sensor sensor;
     Since shown;
+    float size;
 
     public static Sprite? PictureOf(int swordid) => Game.gameresource.Item.LoadImage(Names[swordid]);
 
-    public void ShowSword(int swordid, float size)
+    public void ShowSword(int swordid, float newSize)
     {
         (sword.active, element.sceneObject.active, circles) = (true, false, false);
-        (blade.sprite, sword.scale, trail.color) = (PictureOf(swordid), new(size), trailColors[swordid % trailColors.Length]);
+        (blade.sprite, size, trail.color) = (PictureOf(swordid), newSize, trailColors[swordid % trailColors.Length]);
         shown.Restart();
     }
 
-    public void OpenFire() => ShowElement("warp_", size: 2);
+    public void OpenFire() => ShowElement("warp_", scale: 2);
 
-    public void OpenTornado() => ShowElement("Tornado_", size: 4);
+    public void OpenTornado() => ShowElement("Tornado_", scale: 4);
 
     protected override void OnCreate() => sensor = sceneObject.Get<Sensor>();
 
@@ -42,13 +43,14 @@ public class SwordLook : FieldPiece
         if (heading != Vector2.Zero)
             sword.rotation = Field.Degrees(heading) - 90;
 
-        var length = circles ? 0 : Math.Min(LongestTrail, sensor.velocity.Length() * Math.Min(TrailSeconds, shown.Seconds) * 1.6f);
+        var length = circles ? 0 : Math.Min(LongestTrail, sensor.velocity.Length() * shown.Seconds + 30);
+        sword.scale = new(size * Ease.Overshoot.At(1 - 0.9f * shown.Left(DrawSeconds)));
         trail.sceneObject.scale.Y = length / trail.sceneObject.size.Y / sword.scale.Y;
     }
 
-    void ShowElement(string frames, float size)
+    void ShowElement(string frames, float scale)
     {
-        (sword.active, element.sceneObject.active, element.sceneObject.scale) = (false, true, new(size));
+        (sword.active, element.sceneObject.active, element.sceneObject.scale) = (false, true, new(scale));
         element.Play(Game.gameresource.Skill.Frames(frames), Chance.Looks.Range(0.08f, 0.11f));
     }
 }
