@@ -21,11 +21,11 @@ static class Outfit
     static Look Dummy(Curio curio) =>
         new() { Cloth = curio.Colour, Accent = curio.Colour.Light(.25f), Hair = InkSoft, Skin = PaperDark, Dress = curio.Mark };
 
-    /// <summary>On a stand of lacquer.</summary>
+    /// <summary>On a wooden stand.</summary>
     static void Hat(Brush b, Curio curio) => b.At(-2, 18, () =>
     {
         b.Weight = 1.2f;
-        b.Shape("M54 80 C54 26 146 26 146 80 C146 104 124 112 112 114 V124 H88 V114 C76 112 54 104 54 80 Z", Lacquer);
+        b.Shape("M54 80 C54 26 146 26 146 80 C146 104 124 112 112 114 V124 H88 V114 C76 112 54 104 54 80 Z", PaperDark, 4.5f, 12);
         b.Shape("M76 122 H124 L138 138 H62 Z", curio.Colour);
         Headwear.Of(curio.Mark).Front(b, Dummy(curio), 0);
     }, scale: .52f);
