@@ -99,13 +99,12 @@ static class ItemBanks
         Frames.Unknown(kit.Letters),
         new("card_back", 120, 168, c =>
         {
-            Card(c, LacquerRed);
-            Interface.Shapes.Cloud(c, 58, 62, .9f, Gold, 3.4f);
-            Interface.Shapes.Cloud(c, 62, 112, .9f, Gold, 3.4f);
+            c.Scale(.6f);
+            Interface.Slots.CardBack(c, 280);
         }),
         .. Table.Read("card").Select(row => new Sprite(row["icon"], 120, 168, c =>
         {
-            Card(c, PaperLight);
+            Card(c);
             Texture.Wash(c, 60, 66, 44, Dyes.Of(row["icon"], 2)[0], row.Number("id"), .4f);
             c.Save();
             c.Translate(20, 26);
@@ -115,10 +114,10 @@ static class ItemBanks
         }) { Aliases = [$"card_{row["id"]}"] }),
     ]);
 
-    static void Card(SKCanvas canvas, SKColor colour)
+    static void Card(SKCanvas canvas)
     {
         using var edge = Interface.Shapes.Plaque(new(3, 3, 117, 164), 10);
-        Interface.Shapes.Plate(canvas, edge, Paints.Fill(colour), 4);
+        Interface.Shapes.Plate(canvas, edge, Paints.Fill(PaperLight), 4);
         using var line = Interface.Shapes.Plaque(new(9, 9, 111, 158), 9);
         canvas.DrawPath(line, Paints.Line(2, Gold));
     }

@@ -16,20 +16,17 @@ static class PlayBanks
     public static Bank Skill(Kit kit) => new("Skill",
         [Frames.Unknown(kit.Letters), Marks.Star, .. Souls(), .. BattleEffects.All(), .. SkillEffects.All(), .. Runners(kit)]);
 
-    /// <summary>The mark of the highest stars: a spirit flame whose colour wanders as the pictures follow each other.</summary>
+    /// <summary>The mark of the highest stars: a star with a flame, whose colour wanders as the pictures follow each other.</summary>
     static IEnumerable<Sprite> Souls()
     {
         SKColor[] hues = [Flame, Ochre, Gold, Leaf, Quality[5], Sky, Violet, Rose];
         return hues.Select((hue, i) => new Sprite($"soul_{i}", 32, 64, c =>
         {
             var b = new Brush(c) { Weight = .8f };
-            c.Translate(15, 52);
-            c.Scale(.9f);
             b.Shape(
-                "M0 9 C-14 9 -16 -8 -8 -16 C-8 -10 -5 -8 -3 -10 C-7 -22 1 -32 3 -44 " +
-                "C6 -32 15 -24 12 -10 C14 -12 14 -15 14 -17 C18 -4 13 9 0 9 Z", hue, 4, 4);
-            b.Shape("M0 5 C-7 5 -8 -5 -3 -9 C-1 -5 1 -7 1 -16 C6 -10 8 -4 6 0 C5 3 3 5 0 5 Z", hue.Light(.65f), 0, 0);
-            b.Dot(0, -5, 2.6f, White);
+                "M5 46 C0 34 6 28 6 20 C9 23 10 25 12 26 C11 18 15 12 19 5 C19 15 24 19 23 27 C25 26 26 24 27 22 C31 32 30 40 27 46 Z",
+                hue, 3.4f, 3);
+            b.At(0, 30, () => Marks.Star.Draw(c), scale: 1.6f);
         })
         { Density = 3 });
     }

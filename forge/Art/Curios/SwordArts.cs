@@ -22,7 +22,7 @@ static class SwordArts
         ["sword-file"] = [new(-20, -16, -130, .46f), new(14, 22, -130, .46f), new(4, -3, -130, .66f)],
         ["sword-fan"] = [.. new[] { -2, 2, -1, 1, 0 }.Select(i => new Place(i * 12, i * i * 3 - 4, 180 + i * 17, .54f))],
         ["sword-wheel"] = [.. Enumerable.Range(0, 6).Select(i => Around(i * 60, 27, -90, .36f))],
-        ["sword-ring"] = [.. Enumerable.Range(0, 4).Select(i => Around(i * 90 + 20, 28, 0, .46f))],
+        ["sword-ring"] = [.. Enumerable.Range(0, 3).Select(i => Around(i * 120 + 20, 22, -12, .54f))],
     };
 
     static readonly Dictionary<string, (int Sword, Action<Brush, SKColor> Behind)> Elements = new()

@@ -18,8 +18,10 @@ static class Buttons
             yield return Button($"button_{name}", colour, 0);
             yield return Button($"button_{name}_down", colour.Dark(.16f), 4);
             yield return Button($"button_{name}_off", colour.Mix(Iron.Mix(PaperEdge, .5f), .82f), 0);
-            yield return Icon($"square_{name}", colour, 0);
-            yield return Icon($"square_{name}_down", colour.Dark(.16f), 3);
+            yield return Square($"square_{name}", c => Face(c, 76, 76, 12, colour, 0));
+            yield return Square($"square_{name}_down", c => Face(c, 76, 76, 12, colour.Dark(.16f), 3));
+            yield return Square($"niche_{name}", c => Niche(c, colour, 0));
+            yield return Square($"niche_{name}_down", c => Niche(c, colour.Dark(.16f), 3));
         }
         yield return Stretch("tab_on", 90, 52, 22, 18, c => Tab(c, true));
         yield return Stretch("tab_off", 90, 52, 22, 18, c => Tab(c, false));
@@ -43,13 +45,15 @@ static class Buttons
     static Sprite Button(string name, SKColor colour, float sunk) =>
         Stretch(name, 110, 64, 30, 26, c => Face(c, 110, 64, 13, colour, sunk));
 
-    /// <summary>Its middle is pale, so that a sign of any colour stands out.</summary>
-    static Sprite Icon(string name, SKColor colour, float sunk) => Stretch(name, 76, 76, 24, 24, c =>
+    static Sprite Square(string name, Action<SKCanvas> draw) => Stretch(name, 76, 76, 24, 24, draw);
+
+    /// <summary>A square with a pale middle, on which a sign of any colour stands out.</summary>
+    static void Niche(SKCanvas canvas, SKColor colour, float sunk)
     {
-        Face(c, 76, 76, 12, colour, sunk);
+        Face(canvas, 76, 76, 12, colour, sunk);
         using var middle = Plaque(new(11, 11 + sunk, 65, 60 + sunk), 9.5f);
-        c.DrawPath(middle, Paints.Round(38, 34 + sunk, 36, colour.Mix(PaperLight, .85f), colour.Mix(PaperLight, .68f), colour.Light(.2f)));
-    });
+        canvas.DrawPath(middle, Paints.Round(38, 34 + sunk, 36, PaperLight, colour.Mix(PaperLight, .75f), colour.Light(.15f)));
+    }
 
     static void Face(SKCanvas canvas, float w, float h, float notch, SKColor colour, float sunk)
     {

@@ -89,12 +89,13 @@ static class Marks
 
     static void Rays(SKCanvas canvas)
     {
+        canvas.DrawCircle(160, 160, 150, Paints.Round(160, 160, 150, Amber.Fade(.7f), Flame.Fade(.25f), Flame.Fade(0)));
         for (var i = 0; i < 12; i++)
         {
             canvas.Save();
             canvas.RotateDegrees(i * 30, 160, 160);
             using var ray = Paths.Svg(i % 2 == 0 ? "M160 160 L138 0 L182 0 Z" : "M160 160 L150 18 L170 18 Z");
-            canvas.DrawPath(ray, Paints.Round(160, 160, 158, GoldLight.Fade(.9f), GoldLight.Fade(.4f), GoldLight.Fade(0)));
+            canvas.DrawPath(ray, Paints.Round(160, 160, 158, White, Amber.Fade(.8f), Flame.Mix(Amber, .5f).Fade(.35f), Flame.Fade(0)));
             canvas.Restore();
         }
     }

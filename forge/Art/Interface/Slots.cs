@@ -23,7 +23,7 @@ static class Slots
         yield return new("slot_select", 112, 112, Selected) { Border = [36, 36, 36, 36] };
         yield return new("skill_ring", 112, 112, Ring);
         yield return new("skill_disc", 100, 100, Disc);
-        yield return new("card_back", 200, 300, CardBack);
+        yield return new("card_back", 200, 400, c => CardBack(c, 400));
         yield return new("skill_cool", 104, 104, c => c.DrawCircle(52, 52, 50, Paints.Fill(Ink.Fade(.66f))));
         yield return new("head_ring", 96, 96, HeadRing);
     }
@@ -53,14 +53,12 @@ static class Slots
         }
     }
 
+    /// <summary>A hollow that lets its ground show through, be it paper or lacquer.</summary>
     static void Empty(SKCanvas canvas)
     {
         using var rim = Paths.Rounded(Box(100, 100, 4, 2), 12);
-        Plate(canvas, rim, Paints.Down(0, 100, PaperDark.Dark(.16f), PaperDark), 3);
-        var inner = Box(100, 100, 13, 2);
-        var pen = Paints.Line(2, PaperEdge.Dark(.1f));
-        pen.PathEffect = SKPathEffect.CreateDash([6, 7], 3);
-        canvas.DrawRoundRect(inner, 7, 7, pen);
+        Plate(canvas, rim, Paints.Fill(PaperEdge.Fade(.28f)), 3);
+        canvas.DrawRoundRect(Box(100, 100, 13, 2), 7, 7, Paints.Line(2, PaperEdge.Fade(.5f)));
     }
 
     static void Locked(SKCanvas canvas)
@@ -106,16 +104,12 @@ static class Slots
         canvas.DrawPath(line, Paints.Line(1.5f, quality > 2 ? GoldLight : White.Fade(.5f)));
     }
 
-    /// <summary>The ground of a card: an ink wash in the colour of its quality.</summary>
+    /// <summary>Paper, with clouds in the corners only: all between them is stretched.</summary>
     static void Card(SKCanvas canvas, int quality)
     {
         var colour = Quality[quality];
-        Rim(canvas, quality, Paints.Down(14, 185, PaperLight, Paper, colour.Light(.55f)));
-        using var inner = Plaque(new(16, 16, 134, 183), 12);
-        canvas.Save();
-        canvas.ClipPath(inner, antialias: true);
-        Texture.Wash(canvas, 75, 96, 62, colour, quality + 5, .34f);
-        canvas.Restore();
+        Rim(canvas, quality, Paints.Down(14, 185, colour.Light(.5f), PaperLight, PaperLight, PaperLight, colour.Light(.68f)));
+        foreach (var x in new[] { 31, 118 }) Cloud(canvas, x, 35, .36f, colour.Fade(.6f), 4);
     }
 
     /// <summary>The same rim with nothing inside, laid over a picture.</summary>
@@ -129,18 +123,20 @@ static class Slots
         if (quality > 2) Corners(canvas, new(3, 3, 147, 196), 24 + quality * 2);
     }
 
-    static void CardBack(SKCanvas canvas)
+    /// <summary>200 wide.</summary>
+    public static void CardBack(SKCanvas canvas, float high)
     {
-        using var outer = Plaque(new(5, 5, 195, 294), 15);
-        Plate(canvas, outer, Paints.Round(100, 150, 170, Cinnabar, LacquerRed), 4);
-        using var line = Plaque(new(14, 14, 186, 285), 14);
+        var middle = high / 2;
+        using var outer = Plaque(new(5, 5, 195, high - 6), 15);
+        Plate(canvas, outer, Paints.Round(100, middle, middle + 20, Cinnabar, LacquerRed), 4);
+        using var line = Plaque(new(14, 14, 186, high - 15), 14);
         canvas.DrawPath(line, Paints.Line(2, Gold));
-        Corners(canvas, new(3, 3, 197, 296), 34);
-        foreach (var (x, y) in new[] { (58, 62), (140, 236) }) Cloud(canvas, x, y, .9f, Gold, 3);
+        Corners(canvas, new(3, 3, 197, high - 4), 34);
+        foreach (var side in new[] { -1, 1 }) Cloud(canvas, 99 + side * 42, middle * (1 + side * .6f), .9f, Gold, 3);
         var b = new Brush(canvas);
-        b.Dot(100, 150, 56, Gold, 4);
-        b.Dot(100, 150, 49, Lacquer, 2.6f);
-        b.At(100, 150, () => FlyingSwords.Draw(b, FlyingSwords.Golden), 180, 1.2f);
+        b.Dot(100, middle, 56, Gold, 4);
+        b.Dot(100, middle, 49, Lacquer, 2.6f);
+        b.At(100, middle, () => FlyingSwords.Draw(b, FlyingSwords.Golden), 180, 1.2f);
     }
 
     /// <summary>Without a colour of its own, for the game to dye.</summary>
