@@ -44,11 +44,11 @@ static class Paths
     /// <summary>The outline of a brush stroke along the path: thin at both ends, full in between.</summary>
     public static SKPath Tapered(SKPath path, float width, float start, float end) => Build(body =>
     {
-        const int steps = 28;
         using var measure = new SKPathMeasure(path);
         do
         {
             if (measure.Length <= 0) continue;
+            var steps = Math.Clamp((int)measure.Length / 2, 16, 80);
             var left = new SKPoint[steps + 1];
             var right = new SKPoint[steps + 1];
             for (var i = 0; i <= steps; i++)

@@ -22,7 +22,8 @@ static class Texture
             Everywhere(canvas, width, height, x, y, 24, () =>
             {
                 using var fibre = Paths.Svg(
-                    $"M0 0 Q{MathF.Cos(turn + .4f) * length * .5f} {MathF.Sin(turn + .4f) * length * .5f} {MathF.Cos(turn) * length} {MathF.Sin(turn) * length}");
+                    $"M0 0 Q{MathF.Cos(turn + .4f) * length * .5f} {MathF.Sin(turn + .4f) * length * .5f} " +
+                    $"{MathF.Cos(turn) * length} {MathF.Sin(turn) * length}");
                 canvas.DrawPath(fibre, pen);
             });
         }

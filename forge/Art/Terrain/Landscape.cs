@@ -81,8 +81,8 @@ static class Landscape
         {
             float down = .05f + chance.NextSingle() * .5f;
             float side = (chance.NextSingle() - .3f) * (.2f + down * .6f), length = box.Height * .2f;
-            var wrinkle =
-                $"M{box.MidX + side * box.Width} {box.Top + down * box.Height} q{side * 20 + 4} {length * .3f} {side * 12} {length * .6f} t{side * 30} {length * .4f}";
+            var wrinkle = $"M{box.MidX + side * box.Width} {box.Top + down * box.Height} " +
+                $"q{side * 20 + 4} {length * .3f} {side * 12} {length * .6f} t{side * 30} {length * .4f}";
             b.Stroke(wrinkle, 3 + chance.NextSingle() * 4, colour.Dark(.45f).Fade(.6f - down * .7f));
         }
         canvas.Restore();
