@@ -116,6 +116,7 @@ public partial class HalvexManager
         UpdateMusic();
         loadingManager.ShowGameName();
         IsReady = true;
+        Log.Info("The title is ready.");
     }
 
     void CheckActivity()

@@ -1,0 +1,16 @@
+using Halvex.Bench;
+
+(string Name, string About, Action Measure)[] figures =
+[
+    ("start", "from the start of the process to a title that answers (needs a screen)", StartFigures.Measure),
+
+    ("tables", "reading all design tables", TableFigures.Measure),
+];
+
+var chosen = figures.Where(figure => args.Contains(figure.Name)).ToList();
+foreach (var (name, about, measure) in chosen.Count > 0 ? chosen : [.. figures])
+{
+    Console.WriteLine($"{name}: {about}");
+    if (chosen.Count > 0)
+        measure();
+}
