@@ -1,0 +1,55 @@
+using System.Text.RegularExpressions;
+
+namespace Halvex.Tests;
+
+/// <summary>Documents and classes must agree. Whatever is wrong inside a document is logged when it is built, and that fails these too.</summary>
+public sealed partial class SceneTests : IDisposable
+{
+    readonly Playtest game = new();
+
+    public SceneTests()
+    {
+        game.EnterMenu();
+        foreach (var template in Directory.EnumerateFiles(Assets.PathOf("scenes/prefabs"), "*.xml", SearchOption.AllDirectories))
+            Documents.Create(Path.GetFileNameWithoutExtension(template), World.Root).active = false;
+        game.Frame();
+    }
+
+    static IEnumerable<Component> Components => World.Root.Tree().SelectMany(it => it.Components);
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Every_field_is_filled() =>
+        NoneOf(Components.SelectMany(component => Members.Unbound(component).Select(field => $"No document fills {field}.")));
+
+    [Fact]
+    public void Every_button_that_a_class_knows_is_in_its_document()
+    {
+        var sources = Directory.EnumerateFiles(Assets.PathOf("../src/Game"), "*.cs", SearchOption.AllDirectories)
+            .ToLookup(file => Path.GetFileName(file).Split('.')[0], File.ReadAllText);
+        NoneOf(
+            from panels in Components.GroupBy(component => component.GetType().Name)
+            let widgets = panels.SelectMany(panel => panel.sceneObject.Tree()).Select(widget => widget.name).ToHashSet()
+            from source in sources[panels.Key]
+            from button in ButtonName().Matches(source).Select(match => match.Groups[1].Value)
+            where !widgets.Contains(button)
+            select $"{panels.Key} knows \"{button}\", and its document has none.");
+    }
+
+    [Fact]
+    public void Every_button_has_a_handler() => NoneOf(
+        from button in Components.OfType<Button>()
+        where button.onClick == null && button.sceneObject.Find<EventTriggerListener>() == null
+        where button.sceneObject.name.EndsWith("_btn")
+        select $"{button.sceneObject} does nothing.");
+
+    static void NoneOf(IEnumerable<string> complaints)
+    {
+        var all = string.Join("\n", complaints.Distinct());
+        Assert.True(all == "", all);
+    }
+
+    [GeneratedRegex("\"(\\w+_btn\\w*)\"")]
+    private static partial Regex ButtonName();
+}

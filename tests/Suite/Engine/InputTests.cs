@@ -1,0 +1,130 @@
+namespace Halvex.Tests;
+
+public class InputTests
+{
+    const string ThreeButtons = """
+        <Button name="left" size="100" at="-200 0" keys="escape"/>
+        <Button name="right" size="100" at="200 0"/>
+        <Button name="below" size="100" at="-200 -200"/>
+        <Panel name="popup" blocks="true" active="false"><Button name="close" size="50" keys="escape"/></Panel>
+        """;
+
+    const string List = "<Scroll size='200 300'><Column anchor='top-left'><Button name='row{n}' count='10' size='200 100'/></Column></Scroll>";
+
+    readonly List<string> clicked = [];
+
+    Playtest Open(string elements)
+    {
+        var game = Stage.With(elements);
+        World.Root.Tree().Where(it => it.Find<Button>() != null).ToList().OnClick(widget => clicked.Add(widget.name));
+        return game;
+    }
+
+    [Fact]
+    public void A_click_is_a_press_and_a_release_on_one_widget_and_the_last_handler_gets_it()
+    {
+        using var game = Open(ThreeButtons);
+        var listener = EventTriggerListener.Get(game.Named("left"));
+        (listener.onDown, listener.onUp, listener.onClick) = (_ => clicked.Add("down"), _ => clicked.Add("up"), _ => clicked.Add("click"));
+        game.Click("left");
+        game.Drag(new(-200, 0), new(200, 0));
+        Assert.Equal(["down", "up", "click", "down", "up"], clicked);
+    }
+
+    [Fact]
+    public void Neither_a_covered_nor_a_disabled_button_answers()
+    {
+        using var game = Open(ThreeButtons);
+        game.Named("right").Get<Button>().interactable = false;
+        game.Drag(new(200, 0), new(200, 0));
+        game.Named("popup").active = true;
+        game.Drag(new(-200, 0), new(-200, 0));
+        Assert.Empty(clicked);
+    }
+
+    [Theory]
+    [InlineData(false, "left", Key.Escape)]
+    [InlineData(true, "close", Key.Escape)]
+    [InlineData(false, "right", Key.Tab, Key.Right, Key.Enter)]
+    [InlineData(false, "below", Key.Down, Key.Down, Key.Space)]
+    [InlineData(false, "below", Key.Tab, Key.BackTab, Key.Enter)]
+    [InlineData(true, "close", Key.Tab, Key.Left, Key.Tab, Key.Enter)]
+    public void Keys_reach_what_the_pointer_reaches(bool popup, string expected, params Key[] keys)
+    {
+        using var game = Open(ThreeButtons);
+        game.Named("popup").active = popup;
+        game.Press(keys);
+        Assert.Equal([expected], clicked);
+    }
+
+    [Fact]
+    public void Dragging_a_list_moves_it_and_clicks_nothing()
+    {
+        using var game = Open(List);
+        game.Drag(new(0, -100), new(0, 100));
+        Assert.Equal(200, game.Find<Scroll>().offset.Y, 1f);
+        World.Input.Wheel(5000);
+        game.Run(2);
+        Assert.Equal(new(0, 700), game.Find<Scroll>().offset);
+        Assert.Empty(clicked);
+    }
+
+    [Fact]
+    public void A_list_follows_the_focus()
+    {
+        using var game = Open(List);
+        game.Press(Key.Down, Key.Down, Key.Down, Key.Down, Key.Down, Key.Enter);
+        Assert.Equal(("row5", 200), (clicked.Single(), game.Find<Scroll>().offset.Y));
+    }
+
+    [Fact]
+    public void A_toggle_tells_of_real_changes_only()
+    {
+        using var game = Stage.With("<Toggle name='toggle' skin='check'/>");
+        var (toggle, told) = (game.Find<Toggle>(), new List<bool>());
+        toggle.onValueChanged = told.Add;
+        game.Click("toggle");
+        toggle.isOn = true;
+        toggle.isOn = false;
+        toggle.SetWithoutNotify(true);
+        Assert.Equal([true, false], told);
+    }
+
+    [Theory]
+    [InlineData("", "云a起12")]
+    [InlineData("digitsOnly='true'", "12")]
+    [InlineData("maxLength='3'", "云a起")]
+    public void A_field_takes_what_it_may_at_the_caret(string attributes, string expected)
+    {
+        using var game = Open($"<TextField name='field' {attributes}/><Button name='skill' size='9' at='0 99' keys='q'/>");
+        game.Click("field");
+        game.Type("云起\n123");
+        game.Press(Key.Backspace, Key.Home, Key.Right, Key.Q);
+        game.Type("a");
+        Assert.Equal(expected, game.Find<TextField>().text);
+        Assert.Empty(clicked);
+    }
+
+    [Fact]
+    public void A_drop_down_and_a_slider_are_set_by_the_pointer()
+    {
+        using var game = Stage.With("<Dropdown name='choice' options='甲 乙 丙' at='0 200'/><Slider size='200 56' at='0 -300'/>");
+        game.Click("choice");
+        game.Click("Button", nth: 3);
+        game.Drag(new(-100, -300), new(50, -250));
+        Assert.Equal((2, 0.75f, false), (game.Find<Dropdown>().value, game.Find<Slider>().value, game.CanClick("Button")));
+    }
+
+    [Fact]
+    public void The_stick_follows_the_finger_and_otherwise_the_keys()
+    {
+        using var game = Stage.With("<Stick/>");
+        World.Input.MoveTo(new(100, 100));
+        World.Input.Press();
+        World.Input.MoveTo(new(130, 100));
+        Assert.Equal(new(0.5f, 0), game.Find<Stick>().value);
+        World.Input.Release();
+        game.Steer(new(0, 3));
+        Assert.Equal(Vector2.UnitY, game.Find<Stick>().value);
+    }
+}

@@ -1,0 +1,39 @@
+using System.Xml.Linq;
+
+namespace Halvex.Tests;
+
+/// <summary>A small scene of its own for a test of the engine.</summary>
+static class Stage
+{
+    public static Playtest With(string elements = "")
+    {
+        Documents.UseScriptsOf(typeof(Stage).Assembly);
+        return new(scene: root => Documents.Create(XElement.Parse($"<Panel script='Probe'>{elements}</Panel>"), root));
+    }
+
+    public static SceneObject Named(this Playtest _, string name) => World.Root.Tree().First(it => it.name == name);
+}
+
+/// <summary>Counts what the engine does to it.</summary>
+public class Probe : Component
+{
+    public SceneObject[]? btns;
+    public Text? label;
+    public Probe? inner;
+    public int speed, frames, steps, shown, hidden;
+
+    protected override void OnFrame() => frames++;
+
+    protected override void OnStep() => steps++;
+
+    protected override void OnShown() => shown++;
+
+    protected override void OnHidden() => hidden++;
+}
+
+public class Needy : Component
+{
+    public Text title;
+    public SceneObject[] places;
+    public Image? optional;
+}

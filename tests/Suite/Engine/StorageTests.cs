@@ -1,0 +1,62 @@
+using System.Text.Json;
+
+namespace Halvex.Tests;
+
+public sealed class StorageTests : IDisposable
+{
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("halvex");
+
+    string SaveFile => Path.Combine(folder.FullName, "progress.json");
+
+    public void Dispose() => folder.Delete(recursive: true);
+
+    public class Satchel
+    {
+        public int size;
+        public string owner;
+        public PlayerItemInfo[] list;
+    }
+
+    [Theory]
+    [InlineData("{}", """{"size":0,"owner":"","list":[]}""")]
+    [InlineData("""{"list":null,"stray":{"a":[1]},"owner":"云|起","size":-2}""", """{"size":-2,"owner":"云|起","list":[]}""")]
+    [InlineData("""{"list":[{"itemcount":3}]}""", """{"size":0,"owner":"","list":[{"itemid":0,"itemcount":3,"needitemId":0,"needitemNum":0}]}""")]
+    public void A_record_is_written_whole_and_in_order(string read, string written) => Assert.Equal(written, RecordJson.Write(RecordJson.Read<Satchel>(read)));
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("[]")]
+    [InlineData("{\"size\":1")]
+    [InlineData("{\"size\":\"1\"}")]
+    [InlineData("{\"size\":1e10}")]
+    [InlineData("{}{}")]
+    public void What_is_no_record_is_refused(string text) => Assert.ThrowsAny<JsonException>(() => RecordJson.Read<Satchel>(text));
+
+    [Fact]
+    public void Preferences_keep_their_kinds_across_a_restart()
+    {
+        var before = new Preferences(SaveFile);
+        before.SetInt("whole", 2);
+        before.SetFloat("real", 2);
+        before.SetString("text", "2");
+        before.Flush();
+
+        var after = new Preferences(SaveFile);
+        Assert.Equal([2, 2f, "2"], after.All.Values);
+        Assert.Equal((7, ""), (after.GetInt("text", 7), after.GetString("whole")));
+    }
+
+    [Fact]
+    public void What_cannot_be_read_is_kept_beside()
+    {
+        File.WriteAllText(SaveFile, "{\"Gold\": 5");
+        var preferences = new Preferences(SaveFile);
+        preferences.SetString("bag", "{\"size\":");
+        Assert.Null(preferences.GetDocument<Satchel>("bag"));
+        preferences.SetDocument("bag", new Satchel());
+        preferences.Flush();
+
+        Assert.Equal("{\"Gold\": 5", File.ReadAllText(SaveFile + ".unreadable1"));
+        Assert.Equal("{\"size\":", new Preferences(SaveFile).GetString("bag.unreadable1"));
+    }
+}
