@@ -95,7 +95,6 @@ public partial class MainUIManager : ManagerBase
     /// <summary>What a door opens; null while there is nothing behind it.</summary>
     Action? Behind(string door) => door switch
     {
-        "main_btn" or "mainui_btn" => OpenMainUI,
         "fight_btn" => Fight,
         "build_btn" => researchManager.Show,
         "talent_btn" => leaderSkillManager.Show,

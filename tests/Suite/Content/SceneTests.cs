@@ -50,6 +50,7 @@ public sealed partial class SceneTests : IDisposable
         Assert.True(all == "", all);
     }
 
-    [GeneratedRegex("\"(\\w+_btn\\w*)\"")]
+    // A name in a case label or before a switch arm.
+    [GeneratedRegex("\"(\\w+_btn\\w*)\"(?=:| =>| or | when )")]
     private static partial Regex ButtonName();
 }
