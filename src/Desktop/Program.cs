@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using System.Text.Json;
 using Halvex;
 using Halvex.Backend;
@@ -28,6 +29,10 @@ void Play()
     var starting = Task.Run(() => configured == null ? LocalBackend.Start(folder, Assets.PathOf("package"), log: Log.Error) : null);
     Task.Run(SpriteBank.ReadAll);
 
+    // Asked to end from outside, the game saves first, as when its window is closed.
+    using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
+    using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
+
     using var window = new Window(Start, World.Frame);
     try
     {
@@ -43,4 +48,10 @@ void Play()
         new() { DataFolder = folder, ScreenSize = size, ReadClipboard = Sdl.ReadClipboard, WriteClipboard = Sdl.WriteClipboard },
         new(Path.Combine(folder, "progress.json")),
         root => HalvexManager.Build(root, configured ?? starting.GetAwaiter().GetResult()!.Addresses));
+}
+
+static void Quit(PosixSignalContext signal)
+{
+    signal.Cancel = !World.HasQuit;     // the second signal is obeyed at once
+    World.Quit();
 }
