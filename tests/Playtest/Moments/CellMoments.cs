@@ -5,7 +5,7 @@ namespace Halvex.Tests;
 /// <summary>Cells and cards of every kind, side by side on a sheet of paper.</summary>
 static class CellMoments
 {
-    const int GuanYu = 4, ZhangFei = 5, SwordRain = 21001, Helmet = 50214;
+    const int LiuBei = 3, GuanYu = 4, ZhangFei = 5, SwordRain = 21001, Helmet = 50214;
 
     [Moment]
     public static void Cells(Playtest game)
@@ -70,12 +70,49 @@ static class CellMoments
         game.Picture("all", settle: 1.4f);
     }
 
-    /// <summary>Lays an empty sheet over the game, and gives the way to put another widget on it.</summary>
-    static Func<T> Sheet<T>(Playtest game, string document, int columns, string cell) where T : Component
+    [Moment]
+    public static void Album(Playtest game)
+    {
+        var next = Sheet<PictureScrollPrefabManager>(game, "PictureScrollPrefab", columns: 3, "196 328");
+        var (tables, roster) = (game.Manager.gamedata, game.Manager.playermanager);
+        roster.AddPlayerInfo(GuanYu);
+        roster.AddPlayerInfo(ZhangFei);
+        game.Manager.Items.AddItem(tables.getPlayerBaseInfo(LiuBei).brokenid, tables.getBrokenStarInfo(1).quality5 / 2);
+
+        foreach (var (hero, star) in new[] { (LiuBei, 0), (22, 0), (ZhangFei, 0), (ZhangFei, 1), (GuanYu, 4), (GuanYu, 11) })
+            next().UpdateUI(new() { heroid = hero, star = star });
+        game.Picture("all");
+    }
+
+    [Moment]
+    public static void Rows(Playtest game)
+    {
+        var sheet = Sheet(game, columns: 1, "600 190");
+        T Next<T>(string document) where T : Component => Documents.Create<T>(document, sheet);
+        game.Manager.playermanager.AddPlayerInfo(GuanYu);
+        var pieces = game.Manager.gamedata.equiplist.Rows.DistinctBy(row => row.quality).Select(row => new HalvexStruct.PlayerEquipInfo { equipid = row.id });
+        var hero = game.Manager.playermanager.getPlayerInfoForHeroID(GuanYu) with { proexp = 123456, equiplist = [.. pieces] };
+
+        Next<PlayerEquipPrefabManager>("PlayerEquipPrefab").UpdateUI(hero);
+        With(Next<PlayerSelectPrefab>("PlayerSelectPrefab"), cell => cell.UpdateUI(hero), cell => cell.Select());
+        Next<BuyItemPrefab>("BuyItemPrefab").UpdateUI(new() { name = "行军干粮", price = 1200, itemcount1 = 10 });
+        Next<ValueChangePrefabManager>("ValueChangePrefab").UpdateWeaponUI(1250, 1375, 3, pre: true);
+        game.Picture("all");
+    }
+
+    /// <summary>Lays an empty sheet over the game.</summary>
+    static SceneObject Sheet(Playtest game, int columns, string cell)
     {
         game.EnterTitle();
-        var sheet = Documents.Create(XElement.Parse($"""<Panel image="paper" mode="tile"><Grid columns="{columns}" cell="{cell}"/></Panel>"""), World.Root);
-        return () => Documents.Create<T>(document, sheet.Children[0]);
+        var document = XElement.Parse($"""<Panel image="paper" mode="tile"><Grid columns="{columns}" cell="{cell}"/></Panel>""");
+        return Documents.Create(document, World.Root).Children[0];
+    }
+
+    /// <summary>The same, and gives the way to put another widget on it.</summary>
+    static Func<T> Sheet<T>(Playtest game, string document, int columns, string cell) where T : Component
+    {
+        var sheet = Sheet(game, columns, cell);
+        return () => Documents.Create<T>(document, sheet);
     }
 
     static void With<T>(T widget, params Action<T>[] steps) => Array.ForEach(steps, step => step(widget));

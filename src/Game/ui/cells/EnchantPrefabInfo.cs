@@ -1,6 +1,6 @@
 namespace Halvex;
 
-/// <summary>The cell that shows an item, a piece of equipment, a card, a head or a skill, and remembers which for whoever is told of its click.</summary>
+/// <summary>The cell that shows an item, a piece of equipment, a card, a head or a skill, and remembers which.</summary>
 public class EnchantPrefabInfo : Component
 {
     /// <summary>Which kind of key the cell offers to a selection.</summary>
@@ -143,7 +143,7 @@ public class EnchantPrefabInfo : Component
     void Show(Look look)
     {
         look.ShowIn(EnchantIcon, portraitMargin: 12, margin: 16);
-        (EnchantIconOutLine.sprite, Nametext.text, Nametext.color) = (look.Slot, look.Name, look.Color);
+        (EnchantIconOutLine.sprite, Nametext.text, Nametext.color) = (look.Slot, look.Name, Look.NameColor(look.Quality));
     }
 
     void ShowSkill(int id, Func<Sprite?> picture)

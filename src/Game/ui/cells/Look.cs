@@ -12,6 +12,13 @@ public readonly record struct Look(Sprite? Picture, int Quality, string Name, bo
     public Sprite? Card => SpriteBank.At($"card_{Quality}");
     public Sprite? CardFrame => SpriteBank.At($"card_frame_{Quality}");
 
+    /// <summary>The colour of a quality, light enough to be read inside an ink edge.</summary>
+    public static Color NameColor(int quality)
+    {
+        var (red, green, blue, _) = GameConfig.colorlist[quality];
+        return new((red + 1) / 2, (green + 1) / 2, (blue + 1) / 2);
+    }
+
     public static Look Of(AItem item) => item switch
     {
         StuffTemplate stuff => new(Banks.Item.LoadImage($"stuff_{stuff.GetItemInfo().icon}"), item.GetItemQuality(), item.GetItemName()),

@@ -1,0 +1,66 @@
+namespace Halvex;
+
+/// <summary>A hero in the album. One who is not owned is a shadow that fills with colour as his fragments come together.</summary>
+public class PictureScrollPrefabManager : Component
+{
+    const int TopStar = 13;
+
+    // Bound by name from the document in assets/scenes.
+    public Image PlayerIdle, PlayerIdleBg;
+    public Flipbook idle;
+    public Text PlayerName, BrokenCount;
+    public StarBar StartPlane;
+    public SceneObject LevelUpBtn;
+
+    public int HeroID;
+    public int HeroUUID;    // 0 when he is not owned
+
+    /// <summary>The fragments that his next star takes; empty at the top.</summary>
+    public readonly List<PlayerItemInfo> brokenitemlist = [];
+
+    /// <summary>The album's entry can be raised.</summary>
+    public bool levelup => LevelUpBtn.active;
+
+    static HalvexManager Game => HalvexManager.instance;
+
+    public void UpdateUI(PlayerPictureScrollInfo heroinfo)
+    {
+        var (row, hero) = (Game.gamedata.getPlayerBaseInfo(heroinfo.heroid), Game.playermanager.getPlayerInfoForHeroID(heroinfo.heroid));
+        var (owned, frames) = (hero.InfoId != 0, Look.Idle(heroinfo.heroid, hero.useskin));
+        HideAllCancelInvoke();
+        (HeroID, HeroUUID) = (heroinfo.heroid, hero.uuid);
+        (PlayerName.text, PlayerName.color) = (row.name, Look.NameColor(owned ? hero.quality : row.quality));
+        PlayerIdle.sprite = PlayerIdleBg.sprite = frames.FirstOrDefault();
+        PlayerIdle.color = owned ? Color.White : Palette.Get("ink");
+
+        UpdateBrokenCount(owned ? hero.star : 1);
+        LevelUpBtn.active |= owned && (hero.star > heroinfo.star || heroinfo.star < TopStar && hero.reborn >= 1);
+        if (!owned || heroinfo.star <= 0)
+            return;
+        StartPlane.ShowHero(heroinfo.star);
+        idle.Play(frames, idle.period);
+    }
+
+    public void HideAllCancelInvoke()
+    {
+        idle.Stop();
+        StartPlane.Hide();
+    }
+
+    void UpdateBrokenCount(int star)
+    {
+        brokenitemlist.Clear();
+        (BrokenCount.text, PlayerIdleBg.fillAmount, LevelUpBtn.active) = ("", 0, false);
+        if (star == TopStar)
+            return;
+
+        // Quality 3 pays the price of quality 2.
+        var (row, price) = (Game.gamedata.getPlayerBaseInfo(HeroID), Game.gamedata.getBrokenStarInfo(star));
+        var need = row.quality switch { 5 => price.quality5, 4 => price.quality4, _ => price.quality2 };
+        var have = Game.Items.GetPlayerItemCount(row.brokenid);
+        brokenitemlist.Add(new(row.brokenid, need));
+        (BrokenCount.text, LevelUpBtn.active) = ($"{have}/{need}", have >= need);
+        if (HeroUUID == 0)
+            PlayerIdleBg.fillAmount = Math.Min(1, (float)have / Math.Max(1, need));
+    }
+}
