@@ -1,19 +1,15 @@
 namespace Halvex;
 
-/// <summary>A button of the main menu. While nothing lies behind it, it stands back and wears a lock.</summary>
+/// <summary>A button of the main menu.</summary>
 public class Door : Component
 {
-    public SceneObject padlock;
+    public SceneObject? padlock;
 
-    /// <summary>What its pictures and its name are dyed with while it is closed.</summary>
-    public Color shade;
-
-    public void Show(bool open)
+    /// <summary>A door with nothing behind it stands back, and wears a lock.</summary>
+    public void Lock()
     {
-        padlock.active = !open;
-        if (open)
-            return;
-        foreach (var graphic in sceneObject.Tree().Except(padlock.Tree()).Select(it => it.Find<Graphic>()))
-            graphic?.color = graphic is Text ? Palette.Get("paper-dark") : shade;
+        padlock?.active = true;
+        foreach (var graphic in sceneObject.Tree().Select(it => it.Find<Graphic>()))
+            graphic?.color = Palette.Get(graphic is Text ? "paper-dark" : "dusk");
     }
 }

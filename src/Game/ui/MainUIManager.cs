@@ -33,7 +33,8 @@ public partial class MainUIManager : ManagerBase
         foreach (var door in btns)
         {
             door.sceneObject.OnClick(OnButtonClick);
-            door.Show(open: Behind(door.sceneObject.name) != null);
+            if (Behind(door.sceneObject.name) == null)
+                door.Lock();
         }
         drawer.Init();
 

@@ -15,7 +15,7 @@ public class SettingPlane : ManagerBase
     public SceneObject[] btns;
     public Image Portrait;
     public Graphic GroupBg;
-    public Text NameText, GroupNameText, PlayerIDText, MaxStageText, VersionText;
+    public Text NameText, GroupNameText, PlayerIDText, MaxStageText, VersionText, DownloadUUID;
     public OptionRow MusciText, SoundText, FightText, AutoText, ContinueText, EndlessText, AdText;
     public ChangeNamePlane ChangeNamePlane;
     public ContinuePlane ContinuePlane;
@@ -47,6 +47,7 @@ public class SettingPlane : ManagerBase
         PlayerIDText.text = $"编号 {Game.Role.accountid}";
         MaxStageText.text = $"最高关卡 {Game.Role.maxstageid}";
         VersionText.text = $"版本 {Game.version}";
+        DownloadUUID.text = Game.Role.clientuuid != "" ? $"存档编号\n{Game.Role.clientuuid}" : "";
 
         MusciText.Show(confirmtext, music);
         SoundText.Show(confirmtext, soundeffects);
