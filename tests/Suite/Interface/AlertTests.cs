@@ -1,0 +1,84 @@
+namespace Halvex.Tests;
+
+public sealed class AlertTests : IDisposable
+{
+    readonly Playtest game = new();
+
+    public AlertTests() => game.EnterMenu();
+
+    AlertManager Alert => game.Manager.alertManager;
+
+    int Revealed => Alert.sceneObject.Tree().Count(it => it.visible && it.alpha > 0 && it.Find<EnchantPrefabInfo>() != null);
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_confirmation_runs_its_callback_once_and_what_that_shows_stays()
+    {
+        var runs = 0;
+        Alert.confirm = () => Alert.ShowContent($"第{++runs}次");
+        Alert.ShowConfirmContent("当真？");
+        game.Click("confirm_btn");
+        Assert.True(game.Sees("第1次"));
+
+        Alert.ShowConfirmContent("当真？");
+        game.Click("confirm_btn");
+        Assert.Equal((1, false), (runs, Alert.sceneObject.active));
+    }
+
+    [Theory]
+    [InlineData(Key.Escape, false)]
+    [InlineData(Key.Enter, true)]
+    public void Keys_answer_a_question_and_let_the_clock_go(Key key, bool confirms)
+    {
+        var confirmed = false;
+        Alert.confirm = () => confirmed = true;
+        Alert.ShowConfirmContent("当真？");
+        Alert.HoldClock();
+
+        game.Press(key);
+
+        Assert.Equal((confirms, false, false), (confirmed, Alert.sceneObject.active, World.Clock.IsHeld));
+    }
+
+    [Fact]
+    public void Rewards_appear_one_by_one_while_the_clock_is_held_and_leave_none_behind()
+    {
+        World.Clock.Hold(this);
+        Alert.ShowAitemListDesc([.. Enumerable.Repeat(new PlayerItemInfo(ItemIds.Gold, 1), 9)]);
+        game.Frame();
+        Assert.Equal(1, Revealed);
+        game.Run(2);
+        Assert.Equal(9, Revealed);
+
+        Alert.ShowAitemListDesc(ItemIds.Silver, 1);
+        game.Run(2);
+        Assert.Equal(1, Revealed);
+    }
+
+    [Fact]
+    public void Closing_the_description_of_a_reward_leads_back_to_the_rewards()
+    {
+        game.Manager.Role.gold = 77;
+        Alert.ShowAitemListDesc(ItemIds.Gold, 3);
+        game.Run(1);
+
+        game.Click("enchantprefab");
+        Assert.True(game.Sees("需要道具数量3 当前拥有该道具77"));
+        game.Press(Key.Escape);
+        Assert.Equal(1, Revealed);
+        game.Press(Key.Escape);
+        Assert.False(Alert.sceneObject.active);
+    }
+
+    [Fact]
+    public void No_rewards_show_nothing_and_an_unknown_number_an_empty_tip()
+    {
+        Alert.ShowAitemListDesc([]);
+        Assert.False(Alert.sceneObject.active);
+
+        Alert.ShowContent("上一条");
+        Alert.ShowAlertContent(133);
+        Assert.Equal((true, ""), (Alert.sceneObject.active, Alert.tip.text));
+    }
+}

@@ -1,0 +1,66 @@
+namespace Halvex.Tests;
+
+public class GuideTests
+{
+    [Fact]
+    public void The_first_guide_goes_on_after_a_restart_and_never_comes_twice()
+    {
+        using var game = new Playtest();
+        game.EnterMenu(guided: true);
+        game.Click("click_btn");
+        var second = Guide(game).DescText.text;
+
+        Return(game);
+        Assert.True(game.Sees(second));
+
+        Finish(game);
+        Return(game);
+        Assert.False(Guide(game).sceneObject.active);
+    }
+
+    [Fact]
+    public void A_guide_that_was_cut_short_waits_for_its_own_screen()
+    {
+        using var game = new Playtest();
+        game.EnterMenu(guided: true);
+        Finish(game);
+        game.Click("info_btn");
+        var first = Guide(game).DescText.text;
+        game.Click("click_btn");
+
+        Return(game);
+        Assert.False(Guide(game).sceneObject.active);
+        game.Click("info_btn");
+        Assert.True(game.Sees(first));
+
+        Finish(game);
+        game.Click("settingclose_btn");
+        game.Click("info_btn");
+        Assert.False(Guide(game).sceneObject.active);
+    }
+
+    [Fact]
+    public void Without_its_table_the_guide_darkens_nothing()
+    {
+        using var game = Setups.Started();
+        game.Rewrite("guide");
+
+        Return(game);
+
+        Assert.True(game.CanClick("fight_btn"));
+    }
+
+    static GuideManager Guide(Playtest game) => game.Manager.Menu.guideManager;
+
+    static void Return(Playtest game)
+    {
+        game.Restart();
+        game.EnterMenu(guided: true);
+    }
+
+    static void Finish(Playtest game)
+    {
+        for (var rows = 0; rows < 10 && Guide(game).sceneObject.active; rows++)
+            game.Press(Key.Escape);
+    }
+}

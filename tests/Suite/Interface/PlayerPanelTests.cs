@@ -1,0 +1,200 @@
+namespace Halvex.Tests;
+
+public sealed class PlayerPanelTests : IDisposable
+{
+    const string Gift = """{"result":"0","keyid":7,"list":"[{\"itemid\":20002,\"count\":100}]"}""";
+
+    readonly Playtest game = new();
+
+    public PlayerPanelTests() => game.EnterMenu();
+
+    HXDataRole Role => game.Manager.Role;
+
+    MainUIPlayerInfo Bar => game.Manager.Menu.mainUIPlayerInfo;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Options_start_silent_and_survive_a_restart_but_for_the_close_up()
+    {
+        Assert.Equal((null, 0), (World.Audio.Music, game.Heard.Count(sound => sound == "march-horn")));
+
+        Click("info", "music", "sound", "fight", "auto", "endless", "stagecontinue", "stagecontinue", "continue");
+        game.Click("buypower");
+        Assert.Equal("main", World.Audio.Music);
+        game.StartAgain();
+
+        Assert.Equal(
+            (true, true, false, true, 1, false),
+            (HalvexGameSettingInfo.music, HalvexGameSettingInfo.soundeffects, HalvexGameSettingInfo.fight, HalvexGameSettingInfo.auto,
+                HalvexGameSettingInfo.endless, HalvexGameSettingInfo.stagecontinue));
+        Assert.Equal((0, 1), (Role.continuefight, Role.autobuypower));
+    }
+
+    [Fact]
+    public void Stamina_gets_dearer_through_the_day_and_is_cheap_again_the_next()
+    {
+        (Role.gold, Role.power) = (10_000, 120);
+        int Buy()
+        {
+            var before = Role.gold;
+            Click("powerbuy");
+            return before - Role.gold;
+        }
+
+        Click("powerAdd");
+        Assert.Equal([40, 60, 100, 150, 200, 200], Enumerable.Range(0, 6).Select(_ => Buy()));
+        Assert.Equal(7 * 120, Role.power);
+
+        game.Wait(Util.Day);
+        Click("powerbg", "powerAdd");
+        Assert.Equal(40, Buy());
+    }
+
+    [Fact]
+    public void Stamina_from_an_item_takes_the_item()
+    {
+        game.Manager.Items.AddItem(ItemIds.Rations, 1);
+
+        Click("powerAdd", "poweritem", "poweritem");
+
+        Assert.Equal(120 + 60, Role.power);
+        Assert.True(game.SeesAlert(RtAlertInfo.NoItem));
+    }
+
+    [Fact]
+    public void The_bar_shows_stamina_coming_back()
+    {
+        Role.power = 10;
+        game.Wait(10 * Util.Minute);
+        game.Run(1.1f);
+        Assert.Equal("12/120", Bar.PowerText.text);
+    }
+
+    [Theory]
+    [InlineData("powerAdd powerbuy", RtAlertInfo.NoGold)]
+    [InlineData("info changename changeconfirm", RtAlertInfo.SameName)]
+    [InlineData("info applykey cdkconfirm", RtAlertInfo.CDKNoWork)]
+    [InlineData("info updateplayerinfo", RtAlertInfo.UpdateItemLimit)]
+    [InlineData("info downloadplayerinfo updateconfirm", RtAlertInfo.StringLimit)]
+    [InlineData("info delad", RtAlertInfo.DeleteAdSucess)]
+    public void A_player_with_empty_hands_is_answered(string buttons, RtAlertInfo answer)
+    {
+        Click(buttons.Split(' '));
+        Assert.True(game.SeesAlert(answer));
+    }
+
+    [Theory]
+    [InlineData(100, "子龙", 0)]
+    [InlineData(99, "", 99)]
+    public void A_new_name_costs_gold(int gold, string name, int left)
+    {
+        Role.gold = gold;
+        Click("info", "changename");
+        game.Type(" 子龙 ");
+        game.Press(Key.Enter);
+
+        Assert.Equal((name, left), (game.Saved.GetString("Nickname"), Role.gold));
+    }
+
+    [Fact]
+    public void A_hero_of_the_new_faction_lends_his_face_for_good()
+    {
+        Click("Icon");
+        game.Click("enchantprefab", 1);
+        game.Restart();
+        game.EnterMenu();
+
+        Assert.Equal($"head_{GroupSelectManager.HeroesOf(1)[0]}", Bar.PlayerIcon.sprite!.name);
+    }
+
+    [Fact]
+    public void Experience_stops_at_the_top_level()
+    {
+        Role.exp = int.MaxValue;
+        Bar.UpdateUI();
+        Assert.Equal((120, game.Manager.gamedata.getExpBaseInfo(120).leadtotal, 1f), (Role.level, Role.exp, Bar.ExpSlider.value));
+    }
+
+    [Fact]
+    public void A_gift_code_pays_once_even_on_a_double_click()
+    {
+        Click("info", "applykey");
+        game.Type("鸡肋");
+        World.Input.PressKey(Key.Enter);
+        game.Press(Key.Enter);
+        game.Run(1);
+        Assert.Equal(8888, Role.silver);
+        Assert.Single(game.Shown<EnchantPrefabInfo>());
+
+        Bar.SettingPlane.CDKPlane.AnsysItemJson(Gift);
+        Assert.True(game.SeesAlert(RtAlertInfo.CDKLIMIT));
+        Assert.Equal((0, """{"cdkid":[7]}"""), (Role.gold, game.Saved.GetString("cdklist")));
+    }
+
+    [Theory]
+    [InlineData("<html>")]
+    [InlineData("[]")]
+    [InlineData("""{"result":9}""")]
+    [InlineData("""{"result":0,"keyid":7}""")]
+    [InlineData("""{"result":0,"keyid":7,"list":"[{\"itemid\":20002,\"count\":5},{\"itemid\":true}]"}""")]
+    public void A_bad_reply_grants_nothing_and_leaves_the_code_unused(string reply)
+    {
+        Bar.SettingPlane.CDKPlane.AnsysItemJson(reply);
+        Assert.Equal((0, true), (Role.gold, game.Manager.alertManager.sceneObject.active));
+
+        Bar.SettingPlane.CDKPlane.AnsysItemJson(Gift);
+        Assert.Equal(100, Role.gold);
+    }
+
+    [Fact]
+    public void A_cloud_save_comes_back_by_the_id_that_the_panel_shows()
+    {
+        game.Manager.Items.AddItem(ItemIds.CloudSave, 1);
+        Role.AddGold(500);
+        Click("info", "updateplayerinfo");
+        game.RunUntil(() => game.SeesAlert(RtAlertInfo.UpdateSucess));
+        Role.AddGold(-500);
+
+        Click("close", "downloadplayerinfo");
+        game.Type(Bar.SettingPlane.CloudSavePlane.DownloadUUID.text);
+        Click("updateconfirm");
+        game.RunUntil(() => World.HasQuit);
+
+        Assert.Equal(500, game.Saved.GetInt("Gold"));
+    }
+
+    [Fact]
+    public void After_deleting_the_files_the_game_loads_again_and_has_lost_nothing()
+    {
+        var before = game.Manager;
+        Role.AddGold(500);
+
+        Click("info", "delres");
+        Assert.False(File.Exists(game.ConfigFile("item")));
+        game.RunUntil(() => game.Manager != before);
+        game.EnterMenu();
+
+        Assert.True(File.Exists(game.ConfigFile("item")));
+        Assert.Equal(("500", 5), (Bar.PlayerSliver.text, game.Manager.playermanager.GetPlayerCount()));
+    }
+
+    [Theory]
+    [InlineData("confirm", "", true)]
+    [InlineData("close", "{}", false)]
+    public void The_world_is_reset_only_when_confirmed(string answer, string cities, bool quits)
+    {
+        game.Saved.SetString("playercityList", "{}");
+        Click("info", "restart", answer);
+        Assert.Equal((cities, quits), (game.Saved.GetString("playercityList"), World.HasQuit));
+    }
+
+    [Fact]
+    public void The_advertisement_mode_flips_when_confirmed()
+    {
+        Click("info", "adinfo", "confirm");
+        Assert.Equal((0, true), (game.Saved.GetInt("admode", -1), game.Sees("清爽模式")));
+    }
+
+    void Click(params string[] buttons) => Array.ForEach(buttons, button => game.Click($"{button}_btn"));
+}

@@ -1,0 +1,65 @@
+namespace Halvex.Tests;
+
+public class TitleTests
+{
+    [Theory]
+    [InlineData(1, 8, "12%")]   // a half goes to the even side
+    [InlineData(3, 8, "38%")]
+    [InlineData(2, 3, "67%")]
+    [InlineData(0, 0, "100%")]
+    public void Progress_in_percent(int done, int total, string expected)
+    {
+        using var game = new Playtest();
+        game.Manager.loadingManager.LoadingProgressFun(done, total);
+        Assert.Equal(expected, game.Manager.loadingManager.LoadingText.text);
+    }
+
+    [Fact]
+    public void The_first_faction_brings_its_heroes_and_is_not_asked_for_again()
+    {
+        using var game = new Playtest();
+        game.EnterTitle();
+        game.Click("Start");
+        Choose(game, 2);
+        game.Restart();
+        game.EnterTitle();
+        game.Click("Start");
+
+        Assert.True(game.Manager.Menu.sceneObject.active && game.Sees("曹魏"));
+        Assert.Equal([Collections.LeaderHeroId, .. GroupSelectManager.HeroesOf(2)], game.Manager.playermanager.GetPlayerList().Select(hero => hero.InfoId));
+        Assert.Equal(1, game.Manager.Items.GetPlayerItemCount(ItemIds.FactionChange));
+        Assert.Equal(
+            """{"grouptype":2,"selecttype":2,"opentype":1,"fristgrouptype":2,"playergroup":2,"groupselect":[2]}""",
+            game.Saved.GetString("groupselectlist"));
+    }
+
+    [Fact]
+    public void A_later_faction_opens_its_campaign_and_brings_nobody()
+    {
+        using var game = new Playtest();
+        game.EnterMenu();
+        var (factions, heroes) = (game.Manager.Factions, game.Manager.playermanager.GetPlayerCount());
+
+        factions.opentype = 0;
+        factions.Show();
+        Choose(game, 3);
+
+        Assert.Equal((3, 1, false), (factions.playergroup, factions.firstgrouptype, factions.CheckFirstHero()));
+        Assert.Equal([1, 3], Enumerable.Range(1, 4).Where(factions.CheckGroup));
+        Assert.Equal([1, 39], game.Saved.GetDocument<GameHardList>("hardlist")!.list.Select(stage => stage.gameid));
+        Assert.Equal((heroes, 1), (game.Manager.playermanager.GetPlayerCount(), game.Manager.Items.GetPlayerItemCount(ItemIds.FactionChange)));
+    }
+
+    [Fact]
+    public void An_older_save_gets_its_own_faction_and_each_choice_once()
+    {
+        using var game = Setups.Started(("groupselectlist", """{"grouptype":3,"groupselect":[2,2,1]}"""));
+        Assert.EndsWith("\"playergroup\":3,\"groupselect\":[2,1]}", game.Saved.GetString("groupselectlist"));
+    }
+
+    static void Choose(Playtest game, int group)
+    {
+        game.Click($"group_btn_{group}");
+        game.Click("confirm_btn");
+    }
+}
