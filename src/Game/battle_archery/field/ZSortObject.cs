@@ -3,5 +3,5 @@ namespace Halvex;
 /// <summary>A layer in which what stands lower is drawn on top.</summary>
 public class ZSortObject : Component
 {
-    protected override void Arrange() => sceneObject.SortChildren(static (a, b) => b.position.Y.CompareTo(a.position.Y));
+    protected override void Arrange() => sceneObject.SortChildren(StageObjectComparer.Compare);
 }
