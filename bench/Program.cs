@@ -5,6 +5,8 @@ using Halvex.Bench;
     ("start", "from the start of the process to a title that answers (needs a screen)", StartFigures.Measure),
 
     ("tables", "reading all design tables", TableFigures.Measure),
+
+    ("save", "a save that touches ten documents", SaveFigures.Measure),
 ];
 
 var chosen = figures.Where(figure => args.Contains(figure.Name)).ToList();
