@@ -7,6 +7,7 @@ using Halvex.Bench;
     ("tables", "reading all design tables", TableFigures.Measure),
 
     ("save", "a save that touches ten documents", SaveFigures.Measure),
+    ("server", "the game server with 1,000 idle sessions and 100 busy ones", ServerFigures.Measure),
 ];
 
 var chosen = figures.Where(figure => args.Contains(figure.Name)).ToList();
