@@ -1,4 +1,4 @@
-using System.Buffers;
+using System.Collections.Concurrent;
 using System.IO.Compression;
 using System.Runtime.InteropServices;
 using Microsoft.Xna.Framework.Graphics;
@@ -11,9 +11,11 @@ sealed record PagePixels(int Width, int Height, uint[] Pixels)
     /// <summary>The forge leaves room between sprites for two halvings.</summary>
     public const int Levels = 3;
 
-    const int LargestSide = 4096;
+    public const int BufferCount = 3;
 
-    static readonly ArrayPool<uint> Buffers = ArrayPool<uint>.Create(2 << 20, 3);
+    const int LargestSide = 4096, BufferLength = 1024 * 1024 * 4 / 3;
+
+    static readonly ConcurrentBag<uint[]> Buffers = [];
 
     /// <summary>The file holds width, height, and the premultiplied pixels as one zlib stream.</summary>
     public static PagePixels Read(string file)
@@ -23,7 +25,8 @@ sealed record PagePixels(int Width, int Height, uint[] Pixels)
         if (width is < 4 or > LargestSide || height is < 4 or > LargestSide)
             throw new InvalidDataException($"No page is {width} x {height}.");
 
-        var page = new PagePixels(width, height, Buffers.Rent(width * height * 4 / 3));
+        var length = Math.Max(BufferLength, width * height * 4 / 3);
+        var page = new PagePixels(width, height, Buffers.TryTake(out var used) && used.Length >= length ? used : new uint[length]);
         using var packed = new ZLibStream(reader.BaseStream, CompressionMode.Decompress);
         packed.ReadExactly(MemoryMarshal.AsBytes(page.Level(0).AsSpan()));
         for (var level = 1; level < Levels; level++)
@@ -37,7 +40,7 @@ sealed record PagePixels(int Width, int Height, uint[] Pixels)
         var texture = new Texture2D(device, Width, Height, mipmap: true, SurfaceFormat.Color);
         for (var level = 0; level < Levels; level++)
             texture.SetData(level, null, Pixels, Level(level).Offset, Level(level).Count);
-        Buffers.Return(Pixels);
+        Buffers.Add(Pixels);
         return texture;
     }
 

@@ -12,16 +12,16 @@ public sealed class Painter : ICanvas
     readonly QuadBatch batch;
     readonly PageCache pages;
     readonly LetterCache letters;
-    readonly Texture2D white;
+    readonly Texture2D white;   // one white pixel, and a clear one to its right
     View view;
     Rect clip;
 
     public Painter(GraphicsDevice device, bool waitsForPages = false)
     {
-        (this.device, batch, pages) = (device, new(device), new(device) { Waits = waitsForPages });
+        (this.device, batch, pages) = (device, new(device), new(device, waitsForPages));
         letters = new(device, batch.Flush);
-        white = new(device, 1, 1);
-        white.SetData([uint.MaxValue]);
+        white = new(device, 2, 1);
+        white.SetData([uint.MaxValue, 0u]);
         foreach (var sprite in SpriteBank.Named("Interface").All)
             pages.Get(sprite.Page);
     }
@@ -55,8 +55,13 @@ public sealed class Painter : ICanvas
         if (color.A <= 0 || bounds.Intersect(clip.Inset(Foresight)).IsEmpty)
             return;
 
-        if ((page == null ? white : pages.Get(page)) is { } texture && !bounds.Intersect(clip).IsEmpty)
-            batch.Add(texture, [InPixels(corners[0]), InPixels(corners[1]), InPixels(corners[2]), InPixels(corners[3])], color, blend);
+        if ((page == null ? white : pages.Get(page)) is not { } texture || bounds.Intersect(clip).IsEmpty)
+            return;
+
+        ReadOnlySpan<Corner> pixels = [InPixels(corners[0]), InPixels(corners[1]), InPixels(corners[2]), InPixels(corners[3])];
+        batch.Add(texture, pixels, color, blend);
+        if (page == null)
+            Feather(pixels, color, blend);
     }
 
     public void Letter(Typeface face, char letter, float size, float edge, in Matrix3x2 toWorld, Color color)
@@ -77,6 +82,21 @@ public sealed class Painter : ICanvas
     }
 
     Corner InPixels(Corner corner) => corner with { Place = Vector2.Transform(corner.Place, view.ToPixels) };
+
+    // A picture brings its own soft rim. A plain shape gets one along each slanted side.
+    void Feather(ReadOnlySpan<Corner> corners, Color color, Blend blend)
+    {
+        var (inside, solid, clear) = ((corners[0].Place + corners[2].Place) / 2, new Vector2(0.5f), new Vector2(1.5f, 0.5f));
+        for (var i = 0; i < 4; i++)
+        {
+            var (from, to) = (corners[i].Place, corners[(i + 1) % 4].Place);
+            if (Math.Abs(to.X - from.X) < 0.01f || Math.Abs(to.Y - from.Y) < 0.01f)
+                continue;
+            var outward = Vector2.Normalize(new(to.Y - from.Y, from.X - to.X)) * 1.2f;
+            outward *= MathF.CopySign(1, Vector2.Dot(outward, from - inside));
+            batch.Add(white, [new(from, solid), new(to, solid), new(to + outward, clear), new(from + outward, clear)], color, blend);
+        }
+    }
 
     // The canvas hangs like a scroll, in a mount with a gold line.
     void Surround(Rect all)
