@@ -33,7 +33,7 @@ public partial class MainUIManager : ManagerBase
         foreach (var door in btns)
         {
             door.sceneObject.OnClick(OnButtonClick);
-            if (Behind(door.sceneObject.name) == null)
+            if (!IsOpen(door.sceneObject.name))
                 door.Lock();
         }
         drawer.Init();
@@ -75,6 +75,8 @@ public partial class MainUIManager : ManagerBase
         guideManager.Show();
         Game.UpdateMusic();
     }
+
+    public bool IsOpen(string door) => Behind(door) != null;
 
     /// <summary>Goes through the door of that name, or tells the player why not.</summary>
     public void Enter(string door)

@@ -3,6 +3,8 @@ namespace Halvex;
 /// <summary>The top bar of the main menu: portrait, name, level and purse. The player's own windows open from it.</summary>
 public class MainUIPlayerInfo : ManagerBase
 {
+    const string Shop = "shop_btn";
+
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns, presss;
     public Image PlayerIcon;
@@ -35,6 +37,8 @@ public class MainUIPlayerInfo : ManagerBase
         HalvexGameSettingInfo.Load();
         cDKManager.Init();
         btns.OnClick(OnButtonClick);
+        foreach (var plus in btns.Where(LeadsToShop))
+            plus.alpha = Game.Menu.IsOpen(Shop) ? 1 : 0.4f;
         foreach (var listener in presss.Select(EventTriggerListener.Get))
             (listener.onDown, listener.onUp) = (OnPress, _ => ValuePlane.active = false);
         PlayerPowerPlane.Init();
@@ -81,9 +85,11 @@ public class MainUIPlayerInfo : ManagerBase
             case "Icon_btn": PlayerIconPlane.Show(); break;
             case "info_btn": SettingPlane.Show(); break;
             case "powerAdd_btn": PlayerPowerPlane.Show(); break;
-            case "silverAdd_btn" or "goldAdd_btn": Game.Menu.Enter("shop_btn"); break;
+            case var _ when LeadsToShop(widget): Game.Menu.Enter(Shop); break;
         }
     }
+
+    static bool LeadsToShop(SceneObject widget) => widget.name is "silverAdd_btn" or "goldAdd_btn";
 
     // While a short figure is held down, it is shown in full.
     void OnPress(SceneObject widget)

@@ -4,7 +4,7 @@ namespace Halvex;
 public partial class GroupSelectManager
 {
     const string Key = "groupselectlist";
-    const int StagesOfFaction = 19;
+    const int Factions = 4, StagesOfFaction = 19;
 
     /// <summary>The faction whose campaign is current.</summary>
     public int grouptype;
@@ -31,8 +31,9 @@ public partial class GroupSelectManager
     public void LoadGroupList()
     {
         var saved = World.Preferences.GetDocument<GroupSelectlist>(Key) ?? new();
-        (grouptype, selecttype, opentype, firstgrouptype) = (saved.grouptype, saved.selecttype, saved.opentype, saved.fristgrouptype);
-        playergroup = saved.playergroup != 0 ? saved.playergroup : grouptype;
+        (selecttype, opentype, firstgrouptype) = (saved.selecttype, saved.opentype, saved.fristgrouptype);
+        grouptype = Math.Clamp(saved.grouptype, 0, Factions);
+        playergroup = saved.playergroup is > 0 and <= Factions ? saved.playergroup : grouptype;
         groupselectlist.Clear();
         groupselectlist.AddRange(saved.groupselect.Distinct());
         SaveGroupList();
