@@ -36,6 +36,14 @@ public sealed partial class Playtest
         return done();
     }, seconds);
 
+    /// <summary>Answers the faction choice.</summary>
+    public void Join(int group)
+    {
+        Click($"group_btn_{group}");
+        RunUntil(() => CanClick("confirm_btn"));
+        Click("confirm_btn");
+    }
+
     /// <summary>Goes on to the main menu; a new player joins Shu. Unless <paramref name="guided"/>, every guide counts as seen.</summary>
     public void EnterMenu(bool guided = false)
     {
@@ -45,7 +53,7 @@ public sealed partial class Playtest
             seen.AddRange([.. Manager.gamedata.guidelist.Rows.Select(row => row.guidetype).Except(seen)]);
         Click("Start");
         if (Manager.Factions.sceneObject.active)
-            Click("confirm_btn");
+            Join(1);
         Run(0.3f);
     }
 }

@@ -20,13 +20,14 @@ public class TitleTests
         using var game = new Playtest();
         game.EnterTitle();
         game.Click("Start");
-        Choose(game, 2);
+        Assert.False(game.CanClick("confirm_btn"));     // by a double click
+        game.Join(2);
         game.Restart();
         game.EnterTitle();
         game.Click("Start");
 
         Assert.True(game.Manager.Menu.sceneObject.active && game.Sees("曹魏"));
-        Assert.Equal([Collections.LeaderHeroId, .. GroupSelectManager.HeroesOf(2)], game.Manager.playermanager.GetPlayerList().Select(hero => hero.InfoId));
+        Assert.Equal([Collections.LeaderHeroId, 29, 34, 43, 39], game.Manager.playermanager.GetPlayerList().Select(hero => hero.InfoId));
         Assert.Equal(1, game.Manager.Items.GetPlayerItemCount(ItemIds.FactionChange));
         Assert.Equal(
             """{"grouptype":2,"selecttype":2,"opentype":1,"fristgrouptype":2,"playergroup":2,"groupselect":[2]}""",
@@ -42,7 +43,7 @@ public class TitleTests
 
         factions.opentype = 0;
         factions.Show();
-        Choose(game, 3);
+        game.Join(3);
 
         Assert.Equal((3, 1, false), (factions.playergroup, factions.firstgrouptype, factions.CheckFirstHero()));
         Assert.Equal([1, 3], Enumerable.Range(1, 4).Where(factions.CheckGroup));
@@ -55,11 +56,5 @@ public class TitleTests
     {
         using var game = Setups.Started(("groupselectlist", """{"grouptype":3,"groupselect":[2,2,1]}"""));
         Assert.EndsWith("\"playergroup\":3,\"groupselect\":[2,1]}", game.Saved.GetString("groupselectlist"));
-    }
-
-    static void Choose(Playtest game, int group)
-    {
-        game.Click($"group_btn_{group}");
-        game.Click("confirm_btn");
     }
 }

@@ -3,9 +3,12 @@ namespace Halvex;
 /// <summary>The choice of a faction. The first one chosen brings its heroes.</summary>
 public partial class GroupSelectManager : ManagerBase
 {
+    const float DoubleClickSeconds = 0.3f;
+
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;      // the four factions in their order, then the confirmation
     public SceneObject btnselect;
+    public Button ConfirmButton;
     public PlayerCardManager[] PlayerInfo;
     public CitySquare square;
     public Text GroupDesc;
@@ -20,10 +23,16 @@ public partial class GroupSelectManager : ManagerBase
     public override void Show()
     {
         sceneObject.active = opentype == 0;
-        if (opentype == 0)
-            RefreshPlayerList();
-        else
+        if (opentype != 0)
+        {
             Game.Menu.Show();
+            return;
+        }
+        RefreshPlayerList();
+
+        // The second half of a double click on the title must not choose for the player.
+        ConfirmButton.interactable = false;
+        After(DoubleClickSeconds, () => ConfirmButton.interactable = true, realTime: true);
     }
 
     /// <summary>The heroes with whom a faction begins.</summary>
