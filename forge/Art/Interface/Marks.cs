@@ -28,7 +28,7 @@ static class Marks
         for (var group = 1; group <= 4; group++)
         {
             var g = group;
-            yield return new($"seal_{g}", 44, 44, c => Seal(c, letters, " 蜀魏吴群"[g].ToString(), Faction[g]));
+            yield return new($"seal_{g}", 44, 44, c => Seal(c, letters, " 蜀魏吴群"[g].ToString(), Faction[g])) { Density = 4 };
         }
         foreach (var (name, text) in new[] { ("new", "新"), ("hot", "热"), ("got", "已领"), ("worn", "已穿"), ("sold", "售罄"), ("full", "满级") })
             yield return new($"stamp_{name}", text.Length > 1 ? 84 : 44, 44, c => Stamp(c, letters, text));

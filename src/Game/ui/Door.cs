@@ -9,7 +9,7 @@ public class Door : Component
     public void Lock()
     {
         padlock?.active = true;
-        foreach (var graphic in sceneObject.Tree().Select(it => it.Find<Graphic>()))
-            graphic?.color = Palette.Get(graphic is Text ? "paper-dark" : "dusk");
+        foreach (var picture in sceneObject.Tree().Select(it => it.Find<Image>()))
+            picture?.color = Palette.Get("dusk");
     }
 }

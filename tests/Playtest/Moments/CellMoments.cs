@@ -12,7 +12,7 @@ static class CellMoments
     {
         var next = Sheet<EnchantPrefabInfo>(game, "enchantprefab", columns: 5, "120 140");
         var tables = game.Manager.gamedata;
-        var hero = tables.getPlayerBaseInfo(GuanYu);
+        var (hero, helmet) = (tables.getPlayerBaseInfo(GuanYu), tables.getEquipItemInfo(Helmet));
 
         next().UpdateUI(0, 0, 0, false);
         next().ShowAddTip();
@@ -24,7 +24,7 @@ static class CellMoments
         foreach (var (index, level) in new[] { 1, 3, 5, 6, 10 }.Index())
             next().UpdateArrowSKillUI(new(SwordRain + 5 * index, level));
         foreach (var star in new[] { 1, 5, 10 })
-            next().UpdateEquipUI(new EquipTemplate(tables.getEquipItemInfo(Helmet) with { star = star, level = 10 * star, equipplayerid = star - 1 }));
+            next().UpdateEquipUI(new EquipTemplate(helmet with { star = star, level = 10 * star, equipplayerid = star - 1 }));
         With(next(), cell => cell.UpdateHeadUI(ZhangFei, false), cell => cell.ShowSelect(true));
         With(next(), cell => cell.UpdateSkillUI(tables.skilllist.Keys.First()), cell => cell.ShowTip());
         next().UpdateTalentUI(tables.rouletetalentlist.Keys.First());
@@ -42,12 +42,13 @@ static class CellMoments
         {
             var row = heroes[index * 7];
             var hero = new HalvexStruct.PlayerInfo { InfoId = row.id, ProfessionID = row.basicpro, quality = 2 + index / 2, fightvalue = 123456 };
-            With(next(), card => card.UpdateUI(hero with { star = star, level = star * 9, reborn = star / 11 }), card => card.UpdatePlayerFight(star == 7));
+            hero = hero with { star = star, level = star * 9, reborn = star / 11 };
+            With(next(), card => card.UpdateUI(hero), card => card.UpdatePlayerFight(star == 7));
         }
         foreach (var (index, level) in new[] { 0, 1, 4, 6, 10 }.Index())
             next().UpdateArrowSkillCardInfoUI(new(SwordRain + 6 * index, level));
         With(next(), card => card.UpdateArrowSkillCardInfoUI(SwordRain, 1, 0), card => card.ShowNewTips());
-        With(next(), card => card.UpdateBaseUI(heroes[^1]), card => card.UpdatePlayerSelect(true));
+        With(next(), card => card.UpdateBaseUI(heroes[^1]), card => card.UpdatePlayerSelect(true), card => card.Tips.active = true);
         next().UpdateArrowSkillCardInfoUI(default);
         game.Picture("all", settle: 1);
     }
@@ -90,7 +91,8 @@ static class CellMoments
         var sheet = Sheet(game, columns: 1, "600 190");
         T Next<T>(string document) where T : Component => Documents.Create<T>(document, sheet);
         game.Manager.playermanager.AddPlayerInfo(GuanYu);
-        var pieces = game.Manager.gamedata.equiplist.Rows.DistinctBy(row => row.quality).Select(row => new HalvexStruct.PlayerEquipInfo { equipid = row.id });
+        var pieces = game.Manager.gamedata.equiplist.Rows.DistinctBy(row => row.quality)
+            .Select(row => new HalvexStruct.PlayerEquipInfo { equipid = row.id });
         var hero = game.Manager.playermanager.getPlayerInfoForHeroID(GuanYu) with { proexp = 123456, equiplist = [.. pieces] };
 
         Next<PlayerEquipPrefabManager>("PlayerEquipPrefab").UpdateUI(hero);

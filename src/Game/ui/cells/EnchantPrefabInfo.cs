@@ -9,7 +9,7 @@ public class EnchantPrefabInfo : Component
     const int TooFew = 14, Enough = 15;     // rows of ChineseConfig.BrokenInfo
 
     // Bound by name from the document in assets/scenes.
-    public SceneObject Select, selecttext, PlayerEquip, SkillType, FragmentMark, Tip, AddTip;
+    public SceneObject Select, NamePlate, selecttext, PlayerEquip, SkillType, FragmentMark, Tip, AddTip;
     public Image EnchantIcon, EnchantIconOutLine;
     public StarBar EquipStarIcon;
     public Text Nametext, Count, leveltext;
@@ -113,8 +113,8 @@ public class EnchantPrefabInfo : Component
 
     public void ShowLevel(int level) => Count.text = $"LV:{level}";
 
-    public void ShowName() => Nametext.sceneObject.active = true;
-    public void HideName() => Nametext.sceneObject.active = false;
+    public void ShowName() => NamePlate.active = Nametext.text != "";
+    public void HideName() => NamePlate.active = false;
     public void ShowTip() => Tip.active = true;
     public void HideTip() => Tip.active = false;
     public void ShowAddTip() => AddTip.active = true;

@@ -12,7 +12,7 @@ public readonly record struct Look(Sprite? Picture, int Quality, string Name, bo
     public Sprite? Card => SpriteBank.At($"card_{Quality}");
     public Sprite? CardFrame => SpriteBank.At($"card_frame_{Quality}");
 
-    /// <summary>The colour of a quality, light enough to be read inside an ink edge.</summary>
+    /// <summary>The colour of a quality, light enough to be read on lacquer.</summary>
     public static Color NameColor(int quality)
     {
         var (red, green, blue, _) = GameConfig.colorlist[quality];

@@ -10,7 +10,7 @@ public class PlayerCardManager : ManagerBase
     public Image ground, playericon, Picon, bgout;
     public Graphic namebg;
     public Text playername, playerlevel, playerfight, playerreborn;
-    public SceneObject playerselect, Tips, NewTips, LockMask, bgoutlight;
+    public SceneObject LevelPlate, playerselect, Tips, NewTips, LockMask, bgoutlight;
     public StarBar Starts;
 
     // What is shown; 0 where it does not apply.
@@ -55,7 +55,11 @@ public class PlayerCardManager : ManagerBase
     }
 
     /// <summary>The fight value takes the place of the level.</summary>
-    public void UpdatePlayerFight(bool show) => (playerfight.sceneObject.active, playerlevel.sceneObject.active) = (show, !show);
+    public void UpdatePlayerFight(bool show)
+    {
+        (playerfight.sceneObject.active, playerlevel.sceneObject.active) = (show, !show);
+        LevelPlate.active = (show ? playerfight : playerlevel).text != "";
+    }
 
     public void UpdatePlayerSelect(bool show) => playerselect.active = show;
 
@@ -109,8 +113,7 @@ public class PlayerCardManager : ManagerBase
         herouuid = heroid = SkillId = SkillLevel = lelvelup = 0;
         brokenitemlist.Clear();
         playerlevel.text = playerfight.text = playerreborn.text = "";
-        playerselect.active = Tips.active = NewTips.active = LockMask.active = false;
-        UpdatePlayerFight(false);
+        LevelPlate.active = playerselect.active = Tips.active = NewTips.active = LockMask.active = false;
 
         look.ShowIn(playericon, portraitMargin: 0, margin: 9);
         (ground.sprite, bgout.sprite, namebg.color, playername.text) = (look.Card, look.CardFrame, look.Color, look.Name);
@@ -122,6 +125,7 @@ public class PlayerCardManager : ManagerBase
         heroid = id;
         Picon.sprite = Game.gameresource.Player.LoadImage($"Picon_{Tables.getProfessionInfo(profession).protype}");
         playerlevel.text = level > 0 ? string.Format(ChineseConfig.PlayerInfo[0], level) : "";
+        UpdatePlayerFight(false);
         UpdatePlayerStar(star);
     }
 

@@ -6,7 +6,7 @@ public class StarBar : Component
     const int Places = 5, FirstFlameOfHero = 9, Hues = 8;
     const float FlickerPeriod = 0.1f;
 
-    static readonly Vector2 StarSize = new(20, 20), FlameSize = new(17, 34);
+    static readonly Vector2 StarSize = new(20, 20), FlameSize = new(16, 28);
 
     /// <summary>The marks that are earned and, where the bar has them, the empty places under those.</summary>
     public Image[] Starts;
