@@ -1,6 +1,6 @@
 namespace Halvex;
 
-/// <summary>The tutorial: it darkens all but one widget, and one of the brothers says what that is for. Each guide runs once.</summary>
+/// <summary>The tutorial: it stops the game and darkens all but one widget, and one of the brothers says what that is for.</summary>
 public class GuideManager : ManagerBase
 {
     const string Key = "playerguidelist";
@@ -53,6 +53,10 @@ public class GuideManager : ManagerBase
     /// <summary>The rectangle "x,y,width,height", whose (x, y) is its top left corner; empty for any other text.</summary>
     public static Rect HoleOf(string? postion) =>
         Numbers(postion) is [var x, var y, var width, var height] ? Rect.From(new(x, y - height), new(width, height)) : default;
+
+    protected override void OnShown() => World.Clock.Hold(this);
+
+    protected override void OnHidden() => World.Clock.Release(this);
 
     void OnButtonClick(SceneObject widget)
     {

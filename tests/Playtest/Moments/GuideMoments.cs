@@ -14,6 +14,7 @@ static class GuideMoments
             game.Press(Key.Escape);
         }
         game.StartRun();
+        Follow(game);
         game.ReachNextLevel();
         Follow(game);
         game.TakeCard();
@@ -32,7 +33,8 @@ static class GuideMoments
 
             var (hole, wanted) = (GuideManager.HoleOf(row.postion), Around(row.name.Split(' ')));
             var fitting = $"{wanted.Min.X:0},{wanted.Max.Y:0},{wanted.Size.X:0},{wanted.Size.Y:0}";
-            game.Check(Vector2.Distance(hole.Min, wanted.Min) + Vector2.Distance(hole.Max, wanted.Max) < 12, $"row {row.idx} has the postion {fitting}");
+            var astray = Vector2.Distance(hole.Min, wanted.Min) + Vector2.Distance(hole.Max, wanted.Max);
+            game.Check(astray < 12, $"row {row.idx} has the postion {fitting}");
             game.Check(hole.Intersect(guide.GuideRolePlane.WorldRect).IsEmpty, $"the speaker of row {row.idx} leaves the hole free");
             game.Click("click_btn");
         }

@@ -6,7 +6,7 @@ public class TextRules : Rules
     const int AppVersion = 1736;
 
     /// <summary>The rows at which the panels start their guides.</summary>
-    static readonly int[] GuideStarts = [1, 2, 7, 10, 14, 17, 20, 25, 27, 33];
+    static readonly int[] GuideStarts = [1, 2, 7, 10, 14, 17, 20, 25, 27, 33, 45];
 
     protected override void Check()
     {

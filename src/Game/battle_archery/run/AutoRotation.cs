@@ -6,6 +6,7 @@ namespace Halvex;
 /// </summary>
 public partial class AutoRotation : FieldPiece
 {
+    const int FirstRunGuide = 45;
     const float RunSeconds = 720, IntroSeconds = 2, IntroScale = 0.6f;
 
     public static AutoRotation instance;
@@ -186,6 +187,7 @@ public partial class AutoRotation : FieldPiece
         {
             finish = false;
             CreateEnemy(NearSpawn);
+            Game.Menu.guideManager.SetGuideStep(FirstRunGuide);
         });
     }
 }
