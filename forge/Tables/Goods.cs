@@ -1,4 +1,4 @@
-namespace Halvex.Tables;
+namespace Halvex.TableForge;
 
 /// <summary>The items that generated rows ask for or give.</summary>
 static class Goods

@@ -1,4 +1,4 @@
-namespace Halvex.Tables;
+namespace Halvex.TableForge;
 
 /// <summary>What the tower and the cities pay, a row for every five floors or city levels, and what a realm can command.</summary>
 static class Income
@@ -9,13 +9,12 @@ static class Income
     /// <summary>A city can rise one level above the player's floor, and so no higher than the tower's last row.</summary>
     static readonly int LastRow = TowerFloors.Top / TowerFloors.FloorsInBlock;
 
-    public static void Write()
-    {
-        var cities = TableFile.Read<WorldMapCityInfo>("city").Length;
-        TableFile.Write("climbtowerreward", Enumerable.Range(0, LastRow + 1).Select(Tower));
-        TableFile.Write("cityreward", Enumerable.Range(0, LastRow + 1).Select(City));
-        TableFile.Write("citycommander", Enumerable.Range(0, cities + 1).Select(Command));
-    }
+    public static TableFile[] Files() =>
+    [
+        TableFile.Of("climbtowerreward", Enumerable.Range(0, LastRow + 1).Select(Tower)),
+        TableFile.Of("cityreward", Enumerable.Range(0, LastRow + 1).Select(City)),
+        TableFile.Of("citycommander", Enumerable.Range(0, TableFile.Read<WorldMapCityInfo>("city").Length + 1).Select(Command)),
+    ];
 
     /// <summary>The "min" columns are paid for every five minutes away.</summary>
     static ClimbTowerRewardInfo Tower(int row) => new()

@@ -1,8 +1,5 @@
-using Halvex.Tables;
+using Halvex.TableForge;
 
-// Writes the tables that are curves or long lists into assets/tables. Run by hand; what it writes is committed.
-StageTables.Write();
-TowerFloors.Write();
-TowerEquipment.Write();
-Income.Write();
-Seasons.Write();
+// Run by hand; what it writes is committed.
+foreach (var file in Generator.Files())
+    File.WriteAllText(TableFile.PathOf(file.Name), file.Text);

@@ -1,4 +1,4 @@
-namespace Halvex.Tables;
+namespace Halvex.TableForge;
 
 /// <summary>The calendar of the battle pass: four seasons a year, without a gap.</summary>
 static class Seasons
@@ -16,7 +16,7 @@ static class Seasons
         ("冬藏令", "大雪封门，正好清点家底。"),
     ];
 
-    public static void Write() => TableFile.Write("battlepasslist", Enumerable.Range(0, Years * Year.Length).Select(Season));
+    public static TableFile File() => TableFile.Of("battlepasslist", Enumerable.Range(0, Years * Year.Length).Select(Season));
 
     static BattlePassListInfo Season(int index)
     {

@@ -1,4 +1,4 @@
-namespace Halvex.Tables;
+namespace Halvex.TableForge;
 
 /// <summary>What the generators draw on: the text files beside them, and the heroes whom these call by name.</summary>
 static class Source
@@ -12,7 +12,7 @@ static class Source
     }
 
     public static PlayerBaseInfo Hero(string name) =>
-        Heroes.TryGetValue(name, out var hero) ? hero : throw new InvalidDataException($"No hero is called {name}.");
+        Heroes.TryGetValue(name, out var hero) ? hero : throw new InvalidDataException($"forge/Tables names {name}, but playerinfo.json has no such hero.");
 
     /// <summary>The profession that a hero holds at a rank, 1 to 4, of his own road.</summary>
     public static int Profession(this PlayerBaseInfo hero, int rank) =>

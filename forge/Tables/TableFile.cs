@@ -2,10 +2,10 @@ using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
-namespace Halvex.Tables;
+namespace Halvex.TableForge;
 
-/// <summary>A table in assets/tables: one record a line, without the members that are zero or empty.</summary>
-static class TableFile
+/// <summary>A file of assets/tables, and what it is to hold.</summary>
+public sealed record TableFile(string Name, string Text)
 {
     static readonly JsonSerializerOptions Options = new()
     {
@@ -18,10 +18,11 @@ static class TableFile
 
     public static T[] Read<T>(string name) => JsonSerializer.Deserialize<Table<T>>(File.ReadAllText(PathOf($"{name}.json")), Options)!.Data;
 
-    public static void Write<T>(string name, IEnumerable<T> rows)
+    /// <summary>One record a line, without the members that are zero or empty.</summary>
+    public static TableFile Of<T>(string name, IEnumerable<T> rows)
     {
         var lines = string.Join(",\n", rows.Select(row => JsonSerializer.Serialize(row, Options)));
-        File.WriteAllText(PathOf($"{name}.json"), $"{{\"Data\":[\n{lines}\n],\"Name\":\"{name}\"}}\n");
+        return new($"{name}.json", $"{{\"Data\":[\n{lines}\n],\"Name\":\"{name}\"}}\n");
     }
 
     sealed record Table<T>(T[] Data);

@@ -1,4 +1,4 @@
-namespace Halvex.Tables;
+namespace Halvex.TableForge;
 
 /// <summary>How strong a stage's enemies are at each difficulty. The four chapters share one curve.</summary>
 sealed record EnemyStrength(int[] Level, int[] Quality, int[] Star)

@@ -1,4 +1,4 @@
-namespace Halvex.Tables;
+namespace Halvex.TableForge;
 
 /// <summary>The looks of the floor, in the order of their pictures.</summary>
 enum Land { Plain, Autumn, Snow, Town, Ash }

@@ -1,17 +1,17 @@
 using System.Xml.Linq;
 
-namespace Halvex.Tables;
+namespace Halvex.TableForge;
 
 /// <summary>The stages in the form of the map editor, with the units of the easiest difficulty.</summary>
 static class StageDocument
 {
-    public static void Write(IEnumerable<Stage> stages)
+    public static TableFile File(IEnumerable<Stage> stages)
     {
         var leader = Source.Hero("主公");
         var hero = new MapEnemyPlayerInfo { infoid = leader.id, proid = leader.basicpro };
         var roster = new XElement("players", new XAttribute("PlayerListId", "base1"), Unit(hero with { master = 1 }));
         var document = new XElement("objects", roster, stages.Select(stage => Map(stage, hero)));
-        File.WriteAllText(TableFile.PathOf("stage.xml"), document.ToString().ReplaceLineEndings("\n") + "\n");
+        return new("stage.xml", document.ToString().ReplaceLineEndings("\n") + "\n");
     }
 
     static XElement Map(Stage stage, MapEnemyPlayerInfo hero)

@@ -1,4 +1,4 @@
-namespace Halvex.Tables;
+namespace Halvex.TableForge;
 
 /// <summary>The tables of the campaign's stages: their fields, enemies, prices and prizes.</summary>
 static class StageTables
@@ -8,17 +8,19 @@ static class StageTables
 
     static readonly IEnumerable<int> Difficulties = Enumerable.Range(0, Stage.Difficulties);
 
-    public static void Write()
+    public static TableFile[] Files()
     {
         var stages = Stage.All().ToArray();
-        TableFile.Write("map", stages.Select(Map));
-        TableFile.Write("map_base", stages.Select(Floor));
-        TableFile.Write("map_reward", stages.Select(Reward));
-        TableFile.Write("map_enemy", stages.SelectMany(Enemies));
-
-        var others = TableFile.Read<LotteryBasicInfo>("lotterybasicinfo").Where(lottery => lottery.type < FirstLottery);
-        TableFile.Write("lotterybasicinfo", others.Concat(stages.SelectMany(Lotteries)));
-        StageDocument.Write(stages);
+        var byHand = TableFile.Read<LotteryBasicInfo>("lotterybasicinfo").Where(lottery => lottery.type < FirstLottery);
+        return
+        [
+            TableFile.Of("map", stages.Select(Map)),
+            TableFile.Of("map_base", stages.Select(Floor)),
+            TableFile.Of("map_reward", stages.Select(Reward)),
+            TableFile.Of("map_enemy", stages.SelectMany(Enemies)),
+            TableFile.Of("lotterybasicinfo", byHand.Concat(stages.SelectMany(Lotteries))),
+            StageDocument.File(stages),
+        ];
     }
 
     static MapBase Map(Stage stage) => new()

@@ -1,4 +1,4 @@
-namespace Halvex.Tables;
+namespace Halvex.TableForge;
 
 /// <summary>The five kinds of work on tower equipment, and their masters. Stats are in tenths.</summary>
 static class TowerEquipment
@@ -13,22 +13,22 @@ static class TowerEquipment
         (7, 40_000, 110, 8), (8, 70_000, 160, 12), (9, 110_000, 220, 16), (11, 160_000, 300, 22), (12, 220_000, 400, 30),
     ];
 
-    public static void Write()
-    {
-        TableFile.Write("climbtowerequipstrengthitem", Enumerable.Range(1, Grades * LevelsInGrade).Select(Strength));
-        TableFile.Write("climbtowerequipmakeitem", ForEachPiece(1, Grades, Make));
-        TableFile.Write("climbtowerequiprefineitem", ForEachPiece(0, Grades, Refine));
-        TableFile.Write("climbtowerequipinscriptionitem", ForEachPiece(0, Inscriptions, Inscribe));
-        TableFile.Write("climbtowerequipawakeitem", ForEachPiece(1, Awakenings, Awaken));
-        TableFile.Write<ClimbTowerEquipPartAddInfo>("climbtowerequippart",
+    public static TableFile[] Files() =>
+    [
+        TableFile.Of("climbtowerequipstrengthitem", Enumerable.Range(1, Grades * LevelsInGrade).Select(Strength)),
+        TableFile.Of("climbtowerequipmakeitem", ForEachPiece(1, Grades, Make)),
+        TableFile.Of("climbtowerequiprefineitem", ForEachPiece(0, Grades, Refine)),
+        TableFile.Of("climbtowerequipinscriptionitem", ForEachPiece(0, Inscriptions, Inscribe)),
+        TableFile.Of("climbtowerequipawakeitem", ForEachPiece(1, Awakenings, Awaken)),
+        TableFile.Of<ClimbTowerEquipPartAddInfo>("climbtowerequippart",
         [
             .. Masters(ClimbEquipType.Strength, "强化", Grades, 1, level => $"强化至{level * LevelsInGrade}级"),
             .. Masters(ClimbEquipType.MakeQuality, "打造", Grades, 2, level => $"打造至{Numerals[level]}阶"),
             .. Masters(ClimbEquipType.Refine, "精炼", Grades, 1, level => $"炼满{Numerals[level]}阶"),
             .. Masters(ClimbEquipType.Inscriptions, "铭刻", Inscriptions, 2, level => $"刻满{Numerals[level]}阶"),
             .. Masters(ClimbEquipType.Awake, "觉醒", Awakenings, 4, level => $"觉醒至{Numerals[level]}阶"),
-        ]);
-    }
+        ]),
+    ];
 
     static ClimbTowerEquipStrengthItemInfo Strength(int level) => new()
     {

@@ -1,4 +1,4 @@
-namespace Halvex.Tables;
+namespace Halvex.TableForge;
 
 /// <summary>
 /// The floors of the tower. Each line of guards.txt holds a block of five: its name and its six guards.
@@ -20,7 +20,7 @@ static class TowerFloors
 
     public static int Top => Blocks.Length * FloorsInBlock;
 
-    public static void Write() => TableFile.Write("climbtowerinfo", Enumerable.Range(1, Top).Select(Floor));
+    public static TableFile File() => TableFile.Of("climbtowerinfo", Enumerable.Range(1, Top).Select(Floor));
 
     static ClimbTowerInfo Floor(int floor)
     {
