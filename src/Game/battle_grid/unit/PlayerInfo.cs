@@ -139,6 +139,9 @@ public partial class PlayerInfo(Battle battle)
     public int GetLostHpPercent() => 100 - GetHpPercent();
     public bool CheckHpPercent(int value) => GetHpPercent() >= value;
 
+    /// <summary>Whether it is down to a fifth of its life.</summary>
+    public bool CheckHp() => PlayerHPMax * 0.8f <= PlayerHPMax - PlayerHP;
+
     /// <summary>Heals. The value counts twice: as points, and as percent of the maximum.</summary>
     public void AddAtkHp(int value)
     {
@@ -153,8 +156,11 @@ public partial class PlayerInfo(Battle battle)
         if (Buffs.FrozenAngrySkil > 0)
             return;
         change += Percent.Of(Buffs.AddAngerRecover + Buffs.NoDebuffAngryAndAddRecoverAngry, change);
-        if (share && Buffs.SplitAngryValue >= 1)
-            LinkPartner?.ChangeAnger(Percent.Of(change, Buffs.SplitAngryValue), share: false);
+        if (share && change > 0 && Buffs.SplitAngryValue >= 1)
+            SplitAngry(change);
         _playerangry = Math.Min(PlayerAngryMax, _playerangry + change - Percent.Of(Buffs.RemitAngryAdd, change));
     }
+
+    // A share is not shared again: two partners would pass it back and forth for ever.
+    void SplitAngry(int gain) => LinkPartner?.ChangeAnger(Percent.Of(gain, Buffs.SplitAngryValue), share: false);
 }
