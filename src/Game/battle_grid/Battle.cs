@@ -34,10 +34,11 @@ public sealed class Battle(HalvexData tables, ILeader leader)
     public IReadOnlyList<PlayerInfo> TeamAgainst(PlayerType side) =>
         side switch { PlayerType.Player => EnemyList, PlayerType.Enemy => Playerlist, _ => [] };
 
-    public MapEnemyAddInfo BonusFor(int cityLevel) => Type switch
+    /// <summary>Null in the fights that have no bonus of their own.</summary>
+    public MapEnemyAddInfo? BonusFor(int cityLevel) => Type switch
     {
         GameType.Normal => tables.getMapEnemyAddInfo(Difficulty + 1),
-        GameType.EndLess or GameType.ArenaFight => default,
+        GameType.EndLess or GameType.ArenaFight => null,
         _ => ModeBonus(cityLevel),
     };
 

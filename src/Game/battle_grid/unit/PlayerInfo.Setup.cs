@@ -14,7 +14,7 @@ public partial class PlayerInfo
         if (record.useskin != 0)
             PlayerSkinId = record.useskin;
 
-        enemyAddInfo = battle.BonusFor(record.cityenemylv);
+        enemyAddInfo = battle.BonusFor(record.cityenemylv) ?? enemyAddInfo;
         var side = (PlayerType)record.Type;
         if (side != PlayerType.Player)
             TakeRankFromBonus();
@@ -47,6 +47,7 @@ public partial class PlayerInfo
         if (PlayerTeamLinkOn >= 1)
             AddFightBuffs(Tables.GetListInt(Tables.getPlayerTeamLinkBuffInfo(PlayerTeamLinkBuffId).finishinit));
 
+        // The next three totals each hold the id of the buff to hand out; 0 hands out nothing.
         foreach (var _ in Team.Where(unit => unit.PlayerTeamLinkOn < 1))
             AddFightBuff(Buffs.NoLinkOnAddRemit);
 

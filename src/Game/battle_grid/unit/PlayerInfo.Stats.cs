@@ -10,8 +10,7 @@ public partial class PlayerInfo
     void SumStats(ProfessionInfo profession, HeroBacking backing)
     {
         ResetStats(profession);
-        foreach (var piece in backing.Worn)
-            additions.AddPiece(piece);
+        UpadateEquip(backing.Worn);
         UpdateProfessBasic();
         UpdateHeroLinkData(backing);
         UpdateHeroSkinAdd();
@@ -25,7 +24,7 @@ public partial class PlayerInfo
             UpdateReborn(Tables.getRebornInfo(PlayerProType, PlayerReborn));
             UpdateClimbEquipData(backing.TowerMastery, backing.TowerSlot);
         }
-        AddFightBuffs(Tables.GetListInt(profession.proadvantagebuffid));
+        UpdateProBuff(profession);
         if (!IsEnemy)
             UpdateExclusiveData(backing.Hero);
         AddPlayerEquipData();
@@ -47,6 +46,12 @@ public partial class PlayerInfo
         (PlayerAction, PlayerAtkAction) = (profession.range, 1);
         if (IsEnemy)
             PlayerDEF += battle.EnemyDefence;
+    }
+
+    void UpadateEquip(IReadOnlyList<EquipInfo> worn)
+    {
+        foreach (var piece in worn)
+            additions.AddPiece(piece);
     }
 
     void UpdateProfessBasic()
@@ -127,6 +132,8 @@ public partial class PlayerInfo
             PlayerTechnique += Percent.Up(technique);
         }
     }
+
+    void UpdateProBuff(ProfessionInfo profession) => AddFightBuffs(Tables.GetListInt(profession.proadvantagebuffid));
 
     // Each breaking of the weapon's limit keeps what its hundred levels gave.
     void UpdateExclusiveData(HalvexStruct.PlayerInfo hero)

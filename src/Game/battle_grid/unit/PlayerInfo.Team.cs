@@ -5,13 +5,10 @@ namespace Halvex;
 // The unit among the others: who is beside it, and who gets the buffs that it hands out.
 public partial class PlayerInfo
 {
-    const int FrontRow = 3;  // places
-
     IReadOnlyList<PlayerInfo> Team => battle.TeamOf(PlayerMoveType);
     IReadOnlyList<PlayerInfo> Opponents => battle.TeamAgainst(PlayerMoveType);
     PlayerInfo? LinkPartner => PlayerTeamLinkOn >= 1 ? Living(Team, PlayerTeamLinkOnHeroId) : null;
     int BornQuality => Tables.getPlayerBaseInfo(PlayerId).quality;
-    bool InFront => PlayerCityIdx < FrontRow;
 
     public bool CheckHeroLive(int heroId) => Living(Team, heroId) != null;
 
@@ -34,18 +31,13 @@ public partial class PlayerInfo
             Shu or Wei or Wu or Qun => living.Where(unit => (int)unit.PlayerGroupType == (int)type),
             Gongji or Tuji or Fuzhu or FightBuffAddType.Fangyu => living.Where(unit => unit.PlayerProType == type - Gongji + 1),
             AllHero => living,
-            PreThreeBuff => living.Where(unit => unit.InFront),
-            LastThreeBuff => living.Where(unit => !unit.InFront),
-            SelfPreThreeBuff when InFront => Recipients(PreThreeBuff),
-            SelfLastThreeBuff when !InFront => Recipients(LastThreeBuff),
-            LastOneBuff => living.Where(unit => unit.PlayerCityIdx == PlayerCityIdx - 1),
             LinkHero when LinkPartner is { } partner => [partner],
             Female => Team.Where(unit => unit.PlayerFemela >= 1),
             NoSoulHero => Team.Where(unit => unit.BornQuality <= 4),
             AllEnemy => Opponents,
             AtkMax => Strongest(Team),
             AtkMaxQun => Strongest(Team.Where(unit => unit.PlayerGroupType == PlayerGroup.Qun)),
-            EnemyAtkMax => Strongest(Opponents),
+            EnemyAtkMax => Strongest(IsEnemy ? battle.Playerlist : battle.EnemyList),  // a friend can aim this one too
             _ => [],
         };
     }
