@@ -1,4 +1,5 @@
 using static Halvex.HalvexStruct.FightBuffType;
+using static Halvex.Tests.SmallBattles;
 
 namespace Halvex.Tests;
 
@@ -87,54 +88,17 @@ public class FightBuffTests
         Assert.Equal(0, unit.fightbuffAddInfo.AtkAddP);
     }
 
-    [Theory]
-    [InlineData(FightBuffAddType.NoType, "1000 0")]
-    [InlineData(FightBuffAddType.Shu, "1000 0")]
-    [InlineData(FightBuffAddType.Wei, "0200 0")]
-    [InlineData(FightBuffAddType.Fuzhu, "0010 0")]
-    [InlineData(FightBuffAddType.AllHero, "1110 0")]
-    [InlineData(FightBuffAddType.Female, "0001 0")]
-    [InlineData(FightBuffAddType.LinkHero, "0010 0")]
-    [InlineData(FightBuffAddType.AtkMax, "0100 0")]
-    [InlineData(FightBuffAddType.AtkMaxQun, "0010 0")]
-    [InlineData(FightBuffAddType.AllEnemy, "0000 1")]
-    [InlineData(FightBuffAddType.SelfLastThreeBuff, "0000 0")]
-    public void Who_gets_a_buff(FightBuffAddType type, string expected)
-    {
-        var buff = Buff(1, DefAddP, 1);
-        buff.addtype = (int)type;
-        var battle = BattleWith(buff);
-        battle.Playerlist.AddRange(
-            new PlayerInfo(battle) { PlayerHP = 1, PlayerGroupType = PlayerGroup.Shu, PlayerTeamLinkOn = 1, PlayerTeamLinkOnHeroId = 7 },
-            new PlayerInfo(battle) { PlayerHP = 1, PlayerGroupType = PlayerGroup.Wei, PlayerWuziType = 1, PlayerATK = 9 },
-            new PlayerInfo(battle) { PlayerHP = 1, PlayerGroupType = PlayerGroup.Qun, PlayerProType = 3, PlayerATK = 9, PlayerId = 7 },
-            new PlayerInfo(battle) { PlayerHP = 0, PlayerGroupType = PlayerGroup.Shu, PlayerFemela = 1 });
-        battle.EnemyList.Add(new(battle) { PlayerMoveType = PlayerType.Enemy });
-
-        battle.Playerlist[0].AddFightBuffs([1]);
-
-        Assert.Equal(expected, $"{Counts(battle.Playerlist)} {Counts(battle.EnemyList)}");
-    }
-
     [Fact]
-    public void Allies_of_Shu_and_Wu_strengthen_each_other_at_the_start()
+    public void A_random_debuff_is_drawn_from_the_debuffs_and_never_counts_as_held()
     {
-        var battle = BattleWith(Buff(1, DefAddP, 1), Buff(2, WuAddShuOrShuAddWu, 1));
-        foreach (var group in new[] { PlayerGroup.Wei, PlayerGroup.Shu, PlayerGroup.Wu, PlayerGroup.Wu })
-            battle.Playerlist.Add(new(battle) { PlayerGroupType = group });
-        battle.Playerlist[0].AddFightBuff(2);
+        var slow = Buff(2, MoveAdd, -2);
+        (slow.debufftype, slow.samelimit) = (1, 1);
+        var unit = Unit(BattleWith(Buff(1, RandomAddDebuff, 0), slow, Buff(3, DefAddP, 5)));
 
-        battle.Playerlist[0].FinishInit();
+        unit.AddFightBuffs([1, 1]);
 
-        Assert.Equal("0211", Counts(battle.Playerlist));
+        Assert.Equal((-4, 0, false), (unit.PlayerAction, unit.fightbuffAddInfo.DefAddP, unit.CheckBuffId(2)));
     }
-
-    static FightBuffInfo Buff(int id, FightBuffType type, int value) =>
-        new() { id = id, bufftype1 = (int)type, value1base = value, random = 100, samelimit = 9, continuetime = 2 };
-
-    static Battle BattleWith(params FightBuffInfo[] buffs) => new(SmallTables.Of(("fightbuffinfo", [.. buffs])), new TestLeader());
 
     static PlayerInfo Unit(Battle battle) => new(battle) { PlayerHP = 500, PlayerHPMax = 500, PlayerSkillAtk = 200, PlayerAngryMax = 100 };
-
-    static string Counts(List<PlayerInfo> units) => string.Concat(units.Select(unit => unit.fightbuffAddInfo.DefAddP));
 }

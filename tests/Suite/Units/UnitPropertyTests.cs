@@ -55,6 +55,17 @@ public class UnitPropertyTests
     }
 
     [Theory]
+    [InlineData(100, true)]
+    [InlineData(101, false)]
+    public void A_fifth_of_500_life_is_low(int hp, bool low)
+    {
+        var unit = Unit(new());
+        (unit.PlayerHPMax, unit.PlayerHP) = (500, hp);
+
+        Assert.Equal(low, unit.CheckHp());
+    }
+
+    [Theory]
     [InlineData(PlayerType.Enemy, 0, 100)]
     [InlineData(PlayerType.Enemy, 1, 10)]
     [InlineData(PlayerType.Player, 0, 10)]
