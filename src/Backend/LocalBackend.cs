@@ -19,7 +19,7 @@ public sealed class LocalBackend : IDisposable
     LocalBackend(IPAddress at, ServerAddresses settings, string? dataFolder, string packageFolder, TimeProvider time, Action<string> log)
     {
         this.log = log;
-        realm = new(dataFolder, time);
+        realm = new(dataFolder, time, log);
         game = new(realm);
         Addresses = OpenPorts(at, settings, new(packageFolder));
         timer = time.CreateTimer(_ => Tick(), null, Second, Second);

@@ -5,10 +5,10 @@ sealed class Realm
 {
     readonly Lazy<Rewards> rewards;
 
-    public Realm(string? dataFolder, TimeProvider time)
+    public Realm(string? dataFolder, TimeProvider time, Action<string> log)
     {
         rewards = new(() => Rewards.Load(dataFolder));
-        Database = new(dataFolder == null ? null : Path.Combine(dataFolder, "backend.db"));
+        Database = new(new(dataFolder, log));
         Clock = new(time);
         Accounts = new(Database);
         Players = new(Database);

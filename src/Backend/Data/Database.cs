@@ -7,7 +7,7 @@ namespace Halvex.Backend;
 /// The one SQLite file, used by one caller at a time inside <see cref="Transact{T}"/>.
 /// What stands in braces in a statement goes in as a parameter, never as text.
 /// </summary>
-sealed class Database(string? file) : IDisposable
+sealed class Database(DatabaseFile file) : IDisposable
 {
     readonly Lock gate = new();
     readonly List<Action> announcements = [];
@@ -19,7 +19,7 @@ sealed class Database(string? file) : IDisposable
         lock (gate)
         {
             // Opened on first use, so that the game's start doesn't wait for it.
-            connection ??= Open();
+            connection ??= file.Open();
             announcements.Clear();
             using var transaction = connection.BeginTransaction();
             var result = work();
@@ -71,18 +71,5 @@ sealed class Database(string? file) : IDisposable
         var names = sql.GetArguments().Select((value, i) => command.Parameters.AddWithValue($"@p{i}", value).ParameterName);
         command.CommandText = string.Format(sql.Format, [.. names]);
         return command;
-    }
-
-    SqliteConnection Open()
-    {
-        if (file != null)
-            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-        var opened = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file ?? ":memory:", Pooling = false }.ToString());
-        opened.Open();
-
-        using var schema = new StreamReader(typeof(Database).Assembly.GetManifestResourceStream("Schema.sql")!);
-        using var command = new SqliteCommand(schema.ReadToEnd(), opened);
-        command.ExecuteNonQuery();
-        return opened;
     }
 }

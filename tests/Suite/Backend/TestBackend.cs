@@ -60,6 +60,14 @@ sealed class TestBackend : TimeProvider, IDisposable
         running = LocalBackend.Start(Folder, Package, this, faults.Enqueue);
     }
 
+    /// <summary>The faults logged so far, which then no longer fail the test.</summary>
+    public string[] TakeFaults()
+    {
+        var taken = faults.ToArray();
+        faults.Clear();
+        return taken;
+    }
+
     public void Stop()
     {
         running?.Dispose();

@@ -1,0 +1,63 @@
+using Microsoft.Data.Sqlite;
+
+namespace Halvex.Backend;
+
+/// <summary>Where the database lives: in the data folder or, without one, in memory. A damaged file is kept aside, and a new one begun.</summary>
+sealed class DatabaseFile(string? dataFolder, Action<string> log)
+{
+    const int Corrupt = 11, NotADatabase = 26;
+
+    public SqliteConnection Open()
+    {
+        if (dataFolder == null)
+            return Connect(":memory:");
+
+        var file = Path.Combine(Directory.CreateDirectory(dataFolder).FullName, "backend.db");
+        try
+        {
+            return Connect(file);
+        }
+        catch (SqliteException error) when (error.SqliteErrorCode is Corrupt or NotADatabase)
+        {
+            log($"The backend's database can't be read; it is kept as {SetAside(file)}.");
+            return Connect(file);
+        }
+    }
+
+    static SqliteConnection Connect(string source)
+    {
+        var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = source, Pooling = false }.ToString());
+        try
+        {
+            connection.Open();
+            Prepare(connection);
+            return connection;
+        }
+        catch
+        {
+            connection.Dispose();
+            throw;
+        }
+    }
+
+    // Damage is looked for now, while nobody is logged in to an account that would be gone.
+    static void Prepare(SqliteConnection connection)
+    {
+        using var check = new SqliteCommand("PRAGMA quick_check(1)", connection);
+        if (check.ExecuteScalar() is not "ok")
+            throw new SqliteException("The database is damaged.", Corrupt);
+
+        using var schema = new StreamReader(typeof(DatabaseFile).Assembly.GetManifestResourceStream("Schema.sql")!);
+        using var create = new SqliteCommand(schema.ReadToEnd(), connection);
+        create.ExecuteNonQuery();
+    }
+
+    // Its journal goes along: it holds the latest changes.
+    static string SetAside(string file)
+    {
+        var beside = Enumerable.Range(1, int.MaxValue - 1).Select(number => $"{file}.unreadable{number}").First(name => !File.Exists(name));
+        foreach (var ending in new[] { "-wal", "-shm", "" }.Where(ending => File.Exists(file + ending)))
+            File.Move(file + ending, beside + ending, overwrite: true);
+        return beside;
+    }
+}

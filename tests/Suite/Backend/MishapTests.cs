@@ -1,0 +1,33 @@
+using Halvex.Net;
+
+namespace Halvex.Tests;
+
+/// <summary>What can happen to the machine that the backend runs on.</summary>
+public sealed class MishapTests : IDisposable
+{
+    readonly TestBackend backend = new();
+    readonly string secret = DeviceSecret.Create();
+
+    string DatabaseFile => Path.Combine(backend.Folder, "backend.db");
+
+    public void Dispose() => backend.Dispose();
+
+    [Theory]
+    [InlineData(0, true)]           // no database at all
+    [InlineData(4096, true)]        // a sound head, and nonsense in the tables
+    [InlineData(8192, false)]       // cut short
+    public void A_damaged_database_is_kept_aside_and_the_player_let_in(int soundBytes, bool keepsLength)
+    {
+        backend.LogIn(secret);
+        backend.Stop();
+        var bytes = File.ReadAllBytes(DatabaseFile);
+        byte[] damaged = [.. bytes[..soundBytes], .. Enumerable.Repeat((byte)'?', keepsLength ? bytes.Length - soundBytes : 0)];
+        File.WriteAllBytes(DatabaseFile, damaged);
+        File.WriteAllText(DatabaseFile + ".unreadable1", "an earlier one");
+        backend.Restart();
+
+        Assert.Single(backend.LogIn(secret).Ask<SC_MailList>(new CS_MailList()).list);
+        Assert.Equal(damaged, File.ReadAllBytes(DatabaseFile + ".unreadable2"));
+        Assert.Contains("unreadable2", Assert.Single(backend.TakeFaults()));
+    }
+}
