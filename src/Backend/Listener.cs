@@ -11,15 +11,15 @@ sealed class Listener : IDisposable
 
     readonly TcpListener port;
     readonly Func<Stream, CancellationToken, Task> serve;
-    readonly Action<string> log;
+    readonly Action<Exception> report;
     readonly CancellationTokenSource closing = new();
     readonly ConcurrentDictionary<Task, bool> serving = [];
     readonly Task accepting;
 
     /// <exception cref="SocketException">The port is taken.</exception>
-    public Listener(IPEndPoint at, Func<Stream, CancellationToken, Task> serve, Action<string> log)
+    public Listener(IPEndPoint at, Func<Stream, CancellationToken, Task> serve, Action<Exception> report)
     {
-        (port, this.serve, this.log) = (new(at), serve, log);
+        (port, this.serve, this.report) = (new(at), serve, report);
         port.Start();
         accepting = Task.Run(Accept);
     }
@@ -79,7 +79,7 @@ sealed class Listener : IDisposable
         }
         catch (Exception error)
         {
-            log(error.ToString());
+            report(error);
         }
         finally
         {

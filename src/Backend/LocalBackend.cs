@@ -15,6 +15,7 @@ public sealed class LocalBackend : IDisposable
     readonly GameServer game;
     readonly List<Listener> listeners = [];
     readonly ITimer timer;
+    string? lastFault;
 
     LocalBackend(IPAddress at, ServerAddresses settings, string? dataFolder, string packageFolder, TimeProvider time, Action<string> log)
     {
@@ -60,7 +61,7 @@ public sealed class LocalBackend : IDisposable
 
     int Listen(IPEndPoint at, Func<Stream, CancellationToken, Task> serve)
     {
-        listeners.Add(new(at, serve, log));
+        listeners.Add(new(at, serve, Report));
         return listeners[^1].Port;
     }
 
@@ -73,7 +74,14 @@ public sealed class LocalBackend : IDisposable
         }
         catch (Exception error)
         {
-            log(error.ToString());
+            Report(error);
         }
+    }
+
+    // A fault that lasts, such as a full disk, is told once and not every second.
+    void Report(Exception fault)
+    {
+        if (Interlocked.Exchange(ref lastFault, fault.Message) != fault.Message)
+            log(fault.ToString());
     }
 }

@@ -29,15 +29,13 @@ sealed class GameServer(Realm realm)
     /// <summary>Once a second. An empty server rests: the next login catches up.</summary>
     public void Tick()
     {
-        if (realm.Players.Any)
-            realm.Database.Transact(Beat);
-    }
+        if (!realm.Players.Any)
+            return;
 
-    void Beat()
-    {
+        // The games' clocks must not wait for a database that is busy or failing.
         if (++ticks % SecondsBetweenHeartbeats == 0)
-            realm.Players.TellAll(_ => true, Heartbeat);
-        CatchUp();
+            realm.Players.TellAllAtOnce(Heartbeat);
+        realm.Database.Transact(CatchUp);
     }
 
     void CatchUp()

@@ -33,11 +33,18 @@ sealed class Players(Database database)
     public void TellAll(Func<Session, bool> concerned, Reply news)
     {
         var frame = new Message(news).ToBytes();
-        database.AfterCommit(() =>
+        database.AfterCommit(() => SendAll(concerned, frame));
+    }
+
+    /// <summary>For news that no transaction makes true.</summary>
+    public void TellAllAtOnce(Reply news) => SendAll(_ => true, new Message(news).ToBytes());
+
+    void SendAll(Func<Session, bool> concerned, byte[] frame)
+    {
+        foreach (var (_, session) in online)
         {
-            foreach (var (_, session) in online)
-                if (concerned(session))
-                    session.Send(frame);
-        });
+            if (concerned(session))
+                session.Send(frame);
+        }
     }
 }

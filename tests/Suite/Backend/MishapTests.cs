@@ -1,4 +1,5 @@
 using Halvex.Net;
+using Microsoft.Data.Sqlite;
 
 namespace Halvex.Tests;
 
@@ -29,5 +30,21 @@ public sealed class MishapTests : IDisposable
         Assert.Single(backend.LogIn(secret).Ask<SC_MailList>(new CS_MailList()).list);
         Assert.Equal(damaged, File.ReadAllBytes(DatabaseFile + ".unreadable2"));
         Assert.Contains("unreadable2", Assert.Single(backend.TakeFaults()));
+    }
+
+    [Fact]
+    public void A_failing_database_is_logged_once_and_stops_no_heartbeat()
+    {
+        var player = backend.LogIn(secret);
+        using (var intruder = new SqliteConnection($"Data Source={DatabaseFile};Pooling=False"))
+        {
+            intruder.Open();
+            new SqliteCommand("DROP TABLE lot", intruder).ExecuteNonQuery();
+        }
+        for (var second = 0; second < 10; second++)
+            backend.Pass(1);
+
+        Assert.Equal(6, player.Heard<SC_SESSION_HEART>().Count);
+        Assert.Single(backend.TakeFaults());
     }
 }
