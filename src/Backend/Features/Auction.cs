@@ -26,7 +26,8 @@ sealed class Auction(Realm realm)
     /// <summary>Knocks down the lots whose time is up, and puts up this hour's.</summary>
     public void CatchUp()
     {
-        var ended = Lots($"UPDATE lot SET closed = 1 WHERE closed = 0 AND ends <= {realm.Clock.Now} RETURNING *");
+        // An end beyond the next round's means that the machine's clock was set back: no bidder should wait for that.
+        var ended = Lots($"UPDATE lot SET closed = 1 WHERE closed = 0 AND ends NOT BETWEEN {RoundEnd} AND {RoundEnd + Round} RETURNING *");
         foreach (var lot in ended.Where(lot => lot.accountid != 0))
             realm.Mail.Send(lot.accountid, Letter.LotWon, GoodsOf(lot));
         Announce(ended);

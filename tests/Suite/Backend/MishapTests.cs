@@ -47,4 +47,17 @@ public sealed class MishapTests : IDisposable
         Assert.Equal(6, player.Heard<SC_SESSION_HEART>().Count);
         Assert.Single(backend.TakeFaults());
     }
+
+    [Fact]
+    public void A_clock_set_back_settles_the_bids_and_the_race_that_it_leaves_behind()
+    {
+        var player = backend.LogIn(secret);
+        var lot = player.Ask<SC_BidList>(new CS_BidList()).bidingInfolist[0];
+        player.Ask<SC_BidOfferInfo>(new CS_BidOfferInfo(lot.idx, 0, lot.biddingmin));
+        player.Ask<SC_JoinLongBoat>(new CS_JoinLongBoat(1, 0, ""));
+
+        backend.Pass(-365 * 86400);
+        Assert.Matches("^1005 10(09|11)$", string.Join(' ', player.Heard<SC_NewMailNotify>().Select(news => news.mailHead!.title)));
+        Assert.Equal(7, player.Ask<SC_BidList>(new CS_BidList()).bidingInfolist.Count(each => each.type == 0));
+    }
 }
