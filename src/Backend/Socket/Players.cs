@@ -6,12 +6,16 @@ namespace Halvex.Backend;
 /// <summary>Who is logged in. What they are told inside a transaction leaves when it is committed, in the order of telling.</summary>
 sealed class Players(Database database)
 {
-    // A game that reconnects may be back before its old connection is known to be dead: the newer one counts.
     readonly ConcurrentDictionary<int, Session> online = [];
 
     public bool Any => !online.IsEmpty;
 
-    public void Enter(Session session) => online[session.Account] = session;
+    /// <summary>A game that reconnects may be back before its old connection is known to be dead: that one is ended.</summary>
+    public void Enter(Session session)
+    {
+        online.GetValueOrDefault(session.Account)?.HangUp();
+        online[session.Account] = session;
+    }
 
     public void Leave(Session session) => online.TryRemove(new(session.Account, session));
 

@@ -34,8 +34,10 @@ sealed class Session(Stream connection, CancellationToken serverClosing) : IDisp
     public void Send(byte[] frame)
     {
         if (!outbox.Writer.TryWrite(frame))
-            connection.Dispose();
+            HangUp();
     }
+
+    public void HangUp() => connection.Dispose();
 
     /// <summary>Hands each request to <paramref name="answer"/>, until either side ends the connection.</summary>
     public async Task Run(Action<Session, Packet> answer)

@@ -28,6 +28,16 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
+    public void A_second_login_ends_the_first_and_gets_the_news()
+    {
+        var again = backend.LogIn(annSecret);
+        ann.ExpectHangUp();
+        backend.Pass(1);
+        backend.Pass(1);
+        Assert.Equal(2, again.Heard<SC_SESSION_HEART>().Count);
+    }
+
+    [Fact]
     public void The_heart_beats_from_the_login_on()
     {
         for (var second = 0; second < 5; second++)
