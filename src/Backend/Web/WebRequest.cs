@@ -15,7 +15,10 @@ sealed class Refusal(HttpStatusCode status) : Exception(status.ToString())
 /// <summary>As much of an HTTP request as the game sends: a path, the device's secret and a form.</summary>
 sealed class WebRequest(string method, string path, string secret, NameValueCollection form)
 {
-    const int LongestHead = 8 << 10, LongestBody = 8 << 20;
+    const int LongestHead = 8 << 10, LongestSmallBody = 16 << 10, LongestBody = 8 << 20, MostFields = 16;
+
+    // Only cloud saves are large. They take turns, so that callers who never finish theirs can't use up the memory.
+    static readonly SemaphoreSlim RoomForLargeBodies = new(8);
 
     public string Method => method;
     public string Path => path;
@@ -36,8 +39,12 @@ sealed class WebRequest(string method, string path, string secret, NameValueColl
         if (length > LongestBody)
             throw new Refusal(HttpStatusCode.RequestEntityTooLarge);
 
+        var body = await (length > LongestSmallBody ? ReadLargeBody(stream, length, patience) : ReadBody(stream, length, patience));
+        if (body.AsSpan().Count('&') >= MostFields)
+            throw new Refusal(HttpStatusCode.BadRequest);
+
         var secret = Header(head, "Authorization")?.Split(' ') is [DeviceSecret.Scheme, var token] ? token : "";
-        return new(method, path, secret, HttpUtility.ParseQueryString(await ReadBody(stream, (int)length, patience)));
+        return new(method, path, secret, HttpUtility.ParseQueryString(body));
     }
 
     static async Task<string[]> ReadHead(Stream stream, CancellationToken patience)
@@ -52,17 +59,24 @@ sealed class WebRequest(string method, string path, string secret, NameValueColl
         throw new Refusal(HttpStatusCode.RequestHeaderFieldsTooLarge);
     }
 
-    // Memory grows with what arrives, not with what is announced.
-    static async Task<string> ReadBody(Stream stream, int length, CancellationToken patience)
+    static async Task<string> ReadLargeBody(Stream stream, uint length, CancellationToken patience)
     {
-        var (body, chunk) = (new MemoryStream(), new byte[Math.Min(length, 16 << 10)]);
-        while (body.Length < length)
+        await RoomForLargeBodies.WaitAsync(patience);
+        try
         {
-            var count = (int)Math.Min(chunk.Length, length - body.Length);
-            await stream.ReadExactlyAsync(chunk, 0, count, patience);
-            body.Write(chunk, 0, count);
+            return await ReadBody(stream, length, patience);
         }
-        return Encoding.UTF8.GetString(body.GetBuffer(), 0, length);
+        finally
+        {
+            RoomForLargeBodies.Release();
+        }
+    }
+
+    static async Task<string> ReadBody(Stream stream, uint length, CancellationToken patience)
+    {
+        var body = new byte[length];
+        await stream.ReadExactlyAsync(body, patience);
+        return Encoding.UTF8.GetString(body);
     }
 
     static string? Header(string[] head, string name) =>

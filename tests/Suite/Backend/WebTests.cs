@@ -139,6 +139,25 @@ public sealed class WebTests : IDisposable
         Assert.Equal(HttpStatusCode.BadRequest, error.StatusCode);
     }
 
+    [Fact]
+    public async Task A_form_of_countless_fields_is_refused()
+    {
+        (string, object)[] fields = [.. Enumerable.Range(0, 10_000).Select(number => ($"{number}", ""))];
+        var error = await Assert.ThrowsAsync<HttpRequestException>(() => backend.Post(WebCall.AccountOpen, ann, fields));
+        Assert.Equal(HttpStatusCode.BadRequest, error.StatusCode);
+    }
+
+    [Fact]
+    public async Task Callers_who_stall_in_a_large_form_hold_up_no_small_one_and_leave_their_room_to_the_next()
+    {
+        var stalled = Enumerable.Range(0, 20).Select(_ => new TcpClient(backend.Addresses.Host, backend.Addresses.WebPort)).ToList();
+        stalled.ForEach(caller => caller.GetStream().Write("POST / HTTP/1.1\r\nContent-Length: 8000000\r\n\r\n"u8));
+        await backend.Post(WebCall.AccountOpen, ann).WaitAsync(TimeSpan.FromSeconds(10));
+
+        stalled.ForEach(caller => caller.Dispose());
+        await backend.Post(WebCall.SaveUpload, ann, ("content", Save + new string(' ', 1_000_000))).WaitAsync(TimeSpan.FromSeconds(10));
+    }
+
     static IEnumerable<string> Board(JsonNode reply, int type) => JsonNode.Parse((string)reply["list"]!)!["accountRankInfolist"]!.AsArray()
         .Where(entry => (int)entry!["ranktype"]! == type).Select(entry => $"{entry!["rankidx"]} {entry["nickname"]} {entry["fightvalue"]}");
 }
