@@ -57,6 +57,22 @@ public sealed class WebTests : IDisposable
     }
 
     [Fact]
+    public async Task A_bid_over_the_web_is_the_callers_own_and_its_refund_is_in_their_mail()
+    {
+        var watcher = backend.LogIn(ann);
+        var lot = watcher.Ask<SC_BidList>(new CS_BidList()).bidingInfolist[0];
+        var reply = await backend.Post(WebCall.BidOffer, bob, ("accountid", 100001), ("price", lot.biddingmin), ("bididx", lot.idx));
+        var listed = JsonNode.Parse((string)reply["list"]!)!["bidingInfolist"]![0]!;
+
+        Assert.Equal((0, lot.idx, 100002), ((int)reply["result"]!, (int)listed["idx"]!, (int)listed["accountid"]!));
+        Assert.Equal(lot with { accountid = 100002, price = lot.biddingmin }, watcher.Expect<SC_NotifyBidList>().bidingInfolist[0]);
+
+        watcher.Ask<SC_BidOfferInfo>(new CS_BidOfferInfo(lot.idx, 0, lot.biddingmax));
+        var mails = JsonNode.Parse((string)(await backend.Post(WebCall.MailList, bob, ("accountid", 100001)))["list"]!)!;
+        Assert.Equal(lot.biddingmin, (int)Assert.Single(mails.AsArray())!["itemList"]![0]!["num"]!);
+    }
+
+    [Fact]
     public async Task The_abyss_ranks_the_best_damage_of_the_day()
     {
         await Report(ann, """{"fightvalue":500,"heroelv":10,"nickname":"<size=999>Ann"}""");
