@@ -49,7 +49,7 @@ public partial class HalvexManager
             return;
         if (reply.accountid != 0)
         {
-            Role.accountid = reply.accountid;
+            (Role.accountid, isAccountTold) = (reply.accountid, true);
             Role.Save();
         }
         Util.timetoday = reply.time;

@@ -8,12 +8,16 @@ public partial class HalvexManager
 
     public readonly NetMgr netMgr = new(servers);
 
+    // Whether the account id comes from this run's server.
+    bool isAccountTold;
+
     public void LoginSuccess()
     {
         cmd.game.MailList();
 
         // Bids name their bidder by account id, and the stored one may be from another server.
-        GetAccountid();
+        if (!isAccountTold)
+            GetAccountid();
     }
 
     protected override void OnFrame() => netMgr.Run((float)World.Clock.Time);

@@ -49,6 +49,15 @@ public sealed class OnlineScenarios : IDisposable
     }
 
     [Fact]
+    public void An_account_id_that_this_server_told_is_not_asked_for_again()
+    {
+        var asked = game.Logged.Count(line => line.StartsWith("account_open"));
+        game.Manager.LoginSuccess();
+        game.Run(1);
+        Assert.Equal(asked, game.Logged.Count(line => line.StartsWith("account_open")));
+    }
+
+    [Fact]
     public void One_lot_is_bought_out_and_another_won_at_the_hammer()
     {
         Ask.BidList();
