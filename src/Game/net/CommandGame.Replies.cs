@@ -45,8 +45,13 @@ public sealed partial class CommandGame
 
     public void RtMailList(SC_MailList reply)
     {
-        if (Succeeded(reply.result))
-            Data.hXDataMail.SaveMailList(reply);
+        if (!Succeeded(reply.result))
+            return;
+        Data.hXDataMail.SaveMailList(reply);
+        if (game.IsReady)
+            GrantAndShow([.. reply.list.Where(WasClaimedInVain).SelectMany(mail => mail.itemList)]);
+
+        static bool WasClaimedInVain(QNDLL.MailHead mail) => mail.status == (sbyte)MailStatus.GetAttachment && MailClaims.Close(mail.mailId);
     }
 
     public void RtReadMail(SC_ReadMail reply)
@@ -60,8 +65,8 @@ public sealed partial class CommandGame
         if (!Succeeded(reply.result))
             return;
         Data.hXDataMail.SetMailStatus(reply.mailId, MailStatus.GetAttachment);
-        if (Grant(reply.items) is [_, ..] granted)
-            game.alertManager.ShowAitemListDesc(granted);
+        Array.ForEach(reply.mailId, id => MailClaims.Close(id));
+        GrantAndShow(reply.items);
     }
 
     public void RtDeleteMail(SC_DeleteMail reply)
@@ -130,10 +135,16 @@ public sealed partial class CommandGame
         return result == 0;
     }
 
+    void GrantAndShow(QNDLL.ItemInfo[] items)
+    {
+        if (Grant(items) is [_, ..] granted)
+            game.alertManager.ShowAitemListDesc(granted);
+    }
+
     List<PlayerItemInfo> Grant(QNDLL.ItemInfo[] items)
     {
         // An outdated game connects too, but hasn't loaded the inventory that a grant would save.
-        if (!game.IsReady)
+        if (items is [] || !game.IsReady)
             return [];
 
         List<PlayerItemInfo> rewards = [.. items.Where(item => item.num >= 1).Select(item => new PlayerItemInfo(item.id, Bounded(item)))];

@@ -12,8 +12,13 @@ public sealed partial class CommandGame(HalvexManager game) : CommandBase
 
     public bool MailList() => SendCmd(new CS_MailList());
     public bool ReadMail(int mailId) => SendCmd(new CS_ReadMail(mailId));
-    public bool GetMailAttachment(int[] mailIds) => SendCmd(new CS_GetMailAttachment(mailIds));
     public bool DeleteMail(int[] mailIds) => SendCmd(new CS_DeleteMail(mailIds));
+
+    public bool GetMailAttachment(int[] mailIds)
+    {
+        MailClaims.Open(mailIds.Where(id => Data.hXDataMail.GetMailHead(id) is { status: < (sbyte)MailStatus.GetAttachment }));
+        return SendCmd(new CS_GetMailAttachment(mailIds));
+    }
 
     public bool BidList() => SendCmd(new CS_BidList());
     public bool BidOfferInfo(int accountid, int price, int idx) => SendCmd(new CS_BidOfferInfo(idx, accountid, price));

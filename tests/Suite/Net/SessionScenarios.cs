@@ -135,6 +135,27 @@ public sealed class SessionScenarios : IDisposable
     }
 
     [Fact]
+    public void A_claim_whose_reply_is_lost_is_paid_from_the_next_list_and_no_claim_twice()
+    {
+        const int Answered = 1, Lost = 2, NeverArrived = 3, NeverAsked = 4;
+        var before = game.Manager.Role.silver;
+        Deliver(List(claimed: []));
+        HalvexManager.cmd.game.GetMailAttachment([Answered, Lost, NeverArrived]);
+        Deliver(new SC_GetMailAttachment(0, [Answered], Silver(Answered)));
+        HalvexManager.cmd.game.GetMailAttachment([Answered]);
+
+        game.Restart();
+        Accept();
+        Deliver(List(claimed: [Answered, Lost, NeverAsked]), List(claimed: [Answered, Lost, NeverAsked]));
+        Assert.Equal(before + 110, game.Manager.Role.silver);
+
+        static QNDLL.ItemInfo[] Silver(int mail) => [new(20001, (int)Math.Pow(10, mail), 0, 0)];
+
+        static SC_MailList List(int[] claimed) => new(0,
+            [.. Enumerable.Range(1, 4).Select(id => new QNDLL.MailHead(id, 0, 0, "", "", 0, (sbyte)(claimed.Contains(id) ? 2 : 0), Silver(id), ""))], 0);
+    }
+
+    [Fact]
     public void A_reply_that_fails_holds_up_no_other()
     {
         game.ExpectError(nameof(NullReferenceException));
