@@ -12,5 +12,14 @@ public static partial class HalvexStruct
 /// <summary>The player's part in the long-boat race.</summary>
 public class LongBoatManager
 {
+    const float SecondsOverboard = 10;
+
     public PlayerLongBoatInfo playerLongBoatInfo;
+
+    static HalvexManager Game => HalvexManager.instance;
+
+    /// <summary>A player who lost against a pirate is out of the race for a while, and then runs after the boat.</summary>
+    public void PlayerFailLongBoat() => Game.After(SecondsOverboard, RunAfterBoat, realTime: true);
+
+    static void RunAfterBoat() => HalvexManager.cmd.game.RunLongBoat(Game.Role.accountid, Game.Factions.playergroup);
 }

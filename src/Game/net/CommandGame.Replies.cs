@@ -117,6 +117,13 @@ public sealed partial class CommandGame
         game.Menu.longBoatManager.playerLongBoatInfo.longboattype = notice.longboattype;
     }
 
+    // The server sends it to the one who fell, and to nobody else.
+    public void RtNotifyPlayerFailBoatInfo(SC_NotifyPlayerFailBoatInfo notice)
+    {
+        if (notice.result == 0)
+            game.Menu.longBoatManager.PlayerFailLongBoat();
+    }
+
     // These are only noted in the log.
     public void RtPlayerinfo(SC_PlayerInfo reply) => Log.Info(nameof(RtPlayerinfo));
     public void RtJoinLongBoat(SC_JoinLongBoat reply) => Log.Info(nameof(RtJoinLongBoat));

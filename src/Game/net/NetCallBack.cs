@@ -18,7 +18,7 @@ public sealed class NetCallBack
         var message = Catalogue.ReadFromServer(frame);
         if (message != null && ReplyMethods.TryGetValue(message.GetType(), out var method))
             _paramQueue.Enqueue((method, message));
-        else if (message is not (null or SC_Login or SC_PlayerStageList or SC_ApplyCDK or SC_NotifyPlayerFailBoatInfo))
+        else if (message is not (null or SC_Login or SC_PlayerStageList or SC_ApplyCDK))
             throw new NotImplementedException($"{message} is not implemented.");
     }
 

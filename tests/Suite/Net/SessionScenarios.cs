@@ -156,6 +156,17 @@ public sealed class SessionScenarios : IDisposable
     }
 
     [Fact]
+    public void Ten_seconds_after_a_fall_the_player_runs_after_the_boat()
+    {
+        game.Manager.Factions.playergroup = 3;
+        Deliver(new SC_NotifyPlayerFailBoatInfo(0, 0));
+        game.Run(9);
+        HalvexManager.cmd.game.BidList();
+        game.Run(1);
+        Assert.Equal([new CS_BidList(), new CS_RunLongBoat(3, game.Manager.Role.accountid, "")], [server.Expect<Packet>(), server.Expect<Packet>()]);
+    }
+
+    [Fact]
     public void A_reply_that_fails_holds_up_no_other()
     {
         game.ExpectError(nameof(NullReferenceException));
