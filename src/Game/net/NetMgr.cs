@@ -76,6 +76,7 @@ public sealed class NetMgr(ServerAddresses servers)
     {
         Log.Warning(why);
         Close();
+        ReleaseClock();
         lost = true;
     }
 
@@ -83,6 +84,8 @@ public sealed class NetMgr(ServerAddresses servers)
     void WatchClock()
     {
         if (Util.timenow != 0 && (Service == null || Silence > ClockPatience))
-            (Util.timenow, Util.timetoday) = (0, 0);
+            ReleaseClock();
     }
+
+    static void ReleaseClock() => (Util.timenow, Util.timetoday) = (0, 0);
 }

@@ -57,6 +57,17 @@ public sealed class OnlineScenarios : IDisposable
         Assert.Equal(asked, game.Logged.Count(line => line.StartsWith("account_open")));
     }
 
+    [Theory]
+    [InlineData(15)]            // a night's sleep
+    [InlineData(-24 * 400)]     // a wrong date, put right
+    public void When_the_machines_clock_jumps_the_game_clock_follows_within_a_heartbeat(int hours)
+    {
+        game.Calendar.Advance(TimeSpan.FromHours(hours));
+        var now = game.Calendar.GetUtcNow().ToUnixTimeSeconds();
+        game.Await(() => Math.Abs(Util.GetTimeStampSecond() - now) < 10);
+        Assert.Equal((true, Util.DayStartOf(now)), (game.Manager.netMgr.isConnect, Util.GetTimeToday()));
+    }
+
     [Fact]
     public void One_lot_is_bought_out_and_another_won_at_the_hammer()
     {

@@ -61,6 +61,28 @@ public sealed class SessionScenarios : IDisposable
     }
 
     [Fact]
+    public void A_session_lost_before_its_first_heartbeat_lets_go_of_the_day_that_the_web_told()
+    {
+        game.Calendar.Advance(TimeSpan.FromDays(-3));
+        server.Dispose();
+        game.Await(() => !IsConnected);
+        Assert.InRange(Util.GetTimeStampSecond() - DeviceTime, 0, 1);
+    }
+
+    [Fact]
+    public void A_long_pause_keeps_the_session_and_the_time_of_day()
+    {
+        World.Clock.Hold(this);
+        for (var beat = 0; beat < 90; beat++)
+        {
+            Deliver(new SC_SESSION_HEART(0, DeviceTime));
+            game.Run(2);
+            Assert.InRange(Util.GetTimeStampSecond() - DeviceTime, 0, 1);
+        }
+        Assert.True(IsConnected);
+    }
+
+    [Fact]
     public void A_server_that_is_gone_is_tried_every_ten_seconds_until_it_is_back()
     {
         var address = (IPEndPoint)port.LocalEndpoint;
