@@ -62,9 +62,9 @@ public sealed class WebTests : IDisposable
         var watcher = backend.LogIn(ann);
         var lot = watcher.Ask<SC_BidList>(new CS_BidList()).bidingInfolist[0];
         var reply = await backend.Post(WebCall.BidOffer, bob, ("accountid", 100001), ("price", lot.biddingmin), ("bididx", lot.idx));
-        var listed = JsonNode.Parse((string)reply["list"]!)!["bidingInfolist"]![0]!;
+        var listed = RecordJson.Read<HalvexStruct.BidingInfo>(JsonNode.Parse((string)reply["list"]!)!["bidingInfolist"]![0]!.ToJsonString());
 
-        Assert.Equal((0, lot.idx, 100002), ((int)reply["result"]!, (int)listed["idx"]!, (int)listed["accountid"]!));
+        Assert.Equal((0, lot.idx, 100002), ((int)reply["result"]!, listed.idx, listed.accountid));
         Assert.Equal(lot with { accountid = 100002, price = lot.biddingmin }, watcher.Expect<SC_NotifyBidList>().bidingInfolist[0]);
 
         watcher.Ask<SC_BidOfferInfo>(new CS_BidOfferInfo(lot.idx, 0, lot.biddingmax));

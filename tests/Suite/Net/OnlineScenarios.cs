@@ -78,7 +78,7 @@ public sealed class OnlineScenarios : IDisposable
 
         Ask.BidOfferInfo(Account, (int)(bought.biddingmax * 1.2f), bought.idx);
         Ask.BidOfferInfo(Account, won.biddingmin, won.idx);
-        game.Await(() => Data.hXDataBid.GetBidList()[0] == won with { accountid = Account, price = won.biddingmin });
+        game.Await(() => Data.hXDataBid.GetBidList()[0].Equals(won with { accountid = Account, price = won.biddingmin }));
         Assert.Equal(before + bought.itemnum, game.Manager.Items.GetPlayerItemCount(bought.itemid));
 
         game.Calendar.Advance(TimeSpan.FromHours(1));

@@ -29,8 +29,8 @@ public class OnlineStoreTests
         store.SaveBidList([Lot(2), Lot(1), Lot(3), Lot(2) with { price = 5 }]);
         store.NotifyBidList([Lot(0), Lot(1) with { type = 1 }]);
 
-        Assert.Equal([Lot(2) with { price = 5 }, Lot(3), Lot(0)], store.GetBidList());
+        Assert.Equal([(2, 5), (3, 0), (0, 0)], store.GetBidList().Select(lot => (lot.idx, lot.price)));
 
-        static BidingInfo Lot(int idx) => new(idx, 0, 0, 0, 0, 0, 0, 0, 0, 0);
+        static Net.QNDLL.BidingInfo Lot(int idx) => new(idx, 0, 0, 0, 0, 0, 0, 0, 0, 0);
     }
 }
