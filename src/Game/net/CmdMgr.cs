@@ -30,6 +30,16 @@ public class DataNet(ServerAddresses servers)
 {
     public readonly string loginIP = servers.Host;
     public readonly int loginPort = 26002;
-    public bool isConnect;
-    public sbyte sessionCloseType;
+
+    bool isConnect;
+    sbyte sessionCloseType;
+
+    public void Init() => sessionCloseType = 0;
+    public void Clear() => isConnect = false;
+
+    public bool IsConnect() => isConnect;
+    public void SetIsConnect(bool connected) => isConnect = connected;
+
+    public sbyte GetSessionCloseType() => sessionCloseType;
+    public void SaveSessionCloseType(sbyte type) => sessionCloseType = type;
 }
