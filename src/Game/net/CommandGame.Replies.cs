@@ -51,7 +51,8 @@ public sealed partial class CommandGame
         if (game.IsReady)
             GrantAndShow([.. reply.list.Where(WasClaimedInVain).SelectMany(mail => mail.itemList)]);
 
-        static bool WasClaimedInVain(QNDLL.MailHead mail) => mail.status == (sbyte)MailStatus.GetAttachment && MailClaims.Close(mail.mailId);
+        static bool WasClaimedInVain(QNDLL.MailHead mail) =>
+            mail.status == (sbyte)MailStatus.GetAttachment && MailClaims.Close(mail.mailId);
     }
 
     public void RtReadMail(SC_ReadMail reply)

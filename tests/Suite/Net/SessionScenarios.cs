@@ -173,8 +173,9 @@ public sealed class SessionScenarios : IDisposable
 
         static QNDLL.ItemInfo[] Silver(int mail) => [new(20001, (int)Math.Pow(10, mail), 0, 0)];
 
-        static SC_MailList List(int[] claimed) => new(0,
-            [.. Enumerable.Range(1, 4).Select(id => new QNDLL.MailHead(id, 0, 0, "", "", 0, (sbyte)(claimed.Contains(id) ? 2 : 0), Silver(id), ""))], 0);
+        static QNDLL.MailHead Head(int id, bool claimed) => new(id, 0, 0, "", "", 0, (sbyte)(claimed ? 2 : 0), Silver(id), "");
+
+        static SC_MailList List(int[] claimed) => new(0, [.. Enumerable.Range(1, 4).Select(id => Head(id, claimed.Contains(id)))], 0);
     }
 
     [Fact]
@@ -185,7 +186,8 @@ public sealed class SessionScenarios : IDisposable
         game.Run(9);
         HalvexManager.cmd.game.BidList();
         game.Run(1);
-        Assert.Equal([new CS_BidList(), new CS_RunLongBoat(3, game.Manager.Role.accountid, "")], [server.Expect<Packet>(), server.Expect<Packet>()]);
+        Assert.IsType<CS_BidList>(server.Expect<Packet>());
+        Assert.Equal(new CS_RunLongBoat(3, game.Manager.Role.accountid, ""), server.Expect<Packet>());
     }
 
     [Fact]
