@@ -54,7 +54,14 @@ public class GrowthRules : Rules
         Rebirths.Covers(row => (row.type, row.reborncount), Pairs(Kinds, AllRebirths))
             .Positive(row => [row.reborncount, row.basevalue])
             .Each(row => Rebirths[row.reborncount].basevalue == row.basevalue, "basevalue is read from the row whose idx is the reborncount");
+        RebirthPaths.Covers(row => row.type, Kinds)
+            .Written(row => [row.name, row.basicdesc])
+            .Each(row => Stations(row).SequenceEqual(RebirthTexts.Where(text => text.type == row.type).Select(text => text.desc)),
+                "reborn1 to reborn7 must repeat the texts of its type in reborndesc");
     }
+
+    static string[] Stations(PlayeRrebornDescInfo row) =>
+        [row.reborn1, row.reborn2, row.reborn3, row.reborn4, row.reborn5, row.reborn6, row.reborn7];
 
     void CheckOwnWeapons()
     {

@@ -28,9 +28,8 @@ public sealed class StartUpTests : IDisposable
     {
         using var archive = ZipFile.OpenRead(Assets.PathOf("package/vzconfigs.zip"));
         var boot = Directory.GetFiles(Assets.PathOf("package/Config")).Select(Path.GetFileNameWithoutExtension);
-        var written = HalvexData.MainTableNames.Append(HalvexData.StageName).Where(name => ShippedTables.Texts(name) != null);
 
-        Assert.Equal(written.Order(), Listed.Order());
+        Assert.Equal(HalvexData.MainTableNames.Append(HalvexData.StageName).Order(), Listed.Order());
         Assert.Equal(Listed, archive.Entries.Select(entry => entry.Name));
         Assert.Equal(HalvexData.BootTableNames.Order(), boot.Order());
     }

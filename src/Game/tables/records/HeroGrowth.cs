@@ -53,7 +53,7 @@ public static partial class HalvexStruct
         public string desc;
     }
 
-    /// <summary>"playerreborndesc": the texts of a hero's rebirths.</summary>
+    /// <summary>"playerreborndesc": all seven rebirths of one kind of profession, at a glance.</summary>
     public struct PlayeRrebornDescInfo
     {
         public int id;

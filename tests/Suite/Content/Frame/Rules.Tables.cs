@@ -23,6 +23,7 @@ public abstract partial class Rules
     protected Sheet<PlayerFightBaseInfo> FightValueWeights => Keyed<PlayerFightBaseInfo>("playerfight");
     protected Sheet<RebornInfo> Rebirths => Keyed<RebornInfo>("reborninfo");
     protected Sheet<RebornInfoDesc> RebirthTexts => Keyed<RebornInfoDesc>("reborndesc");
+    protected Sheet<PlayeRrebornDescInfo> RebirthPaths => Keyed<PlayeRrebornDescInfo>("playerreborndesc");
     protected Sheet<ExclusiveWeaponBasicInfo> OwnWeapons => Keyed<ExclusiveWeaponBasicInfo>("exclusiveweaponbasic");
     protected Sheet<ExclusiveWeaponExpInfo> OwnWeaponLevels => Keyed<ExclusiveWeaponExpInfo>("exclusiveweaponexp");
     protected Sheet<PictureScrollList> Album => Keyed<PictureScrollList>("picturescroll");
