@@ -70,12 +70,15 @@ public partial class HalvexManager : Component
         Documents.Create(nameof(HalvexManager), root);
     }
 
+    /// <summary>Plays the piece that belongs to where the player is, or none, as the setting says.</summary>
     public void UpdateMusic()
     {
-        if (HalvexGameSettingInfo.music)
-            MainMusic.Play();
-        else
+        if (!HalvexGameSettingInfo.music)
             World.Audio.Music = null;
+        else if (Menu.arrowManager.sceneObject.active)
+            Menu.arrowManager.fightmusic.Play();
+        else
+            MainMusic.Play();
     }
 
     public void CloseMainMusic() => MainMusic.Stop();

@@ -17,15 +17,5 @@ public class ArrowManager : ManagerBase
         autoRotation.GameStart();
     }
 
-    /// <summary>Plays the battle's music or none, as the setting says.</summary>
-    public void UpdateMusic()
-    {
-        Game.CloseMainMusic();
-        if (HalvexGameSettingInfo.music)
-            fightmusic.Play();
-        else
-            fightmusic.Stop();
-    }
-
     protected override void OnHidden() => autoRotation.LeaveField();
 }

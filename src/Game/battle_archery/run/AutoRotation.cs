@@ -68,7 +68,8 @@ public partial class AutoRotation : FieldPiece
         StartHero(Game.playermanager.getPlayerInfoForHeroID(Collections.LeaderHeroId));
         arrowUIManager.StartRun();
 
-        Game.Menu.arrowManager.UpdateMusic();
+        Game.CloseMainMusic();
+        Game.UpdateMusic();
         World.Clock.Speed = HalvexGameSettingInfo.speed;
         InitGmastartAnimation();
     }

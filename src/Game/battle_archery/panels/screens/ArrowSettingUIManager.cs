@@ -27,7 +27,7 @@ public class ArrowSettingUIManager : BattlePanel
             case "close_btn": Hide(); break;
             case "quit_btn": Hide(); Battle.GiveUp(); break;
             case "sound_btn": Switch(ref HalvexGameSettingInfo.soundeffects); break;
-            case "music_btn": Switch(ref HalvexGameSettingInfo.music); Game.Menu.arrowManager.UpdateMusic(); break;
+            case "music_btn": Switch(ref HalvexGameSettingInfo.music); Game.UpdateMusic(); break;
         }
     }
 
