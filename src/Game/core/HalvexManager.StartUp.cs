@@ -33,7 +33,11 @@ public partial class HalvexManager
         gameresource.Init();
         traceMgr.Init();
         playerMoneyManager.Init();
+
+        // Before anything that can fail: the answer to the request for an account saves all account values.
         dataMgr.Init();
+        sceneMgr.Init();
+
         resourcesMgr.Init();
         LoadBootTables();
         GetResourceList();
@@ -41,7 +45,6 @@ public partial class HalvexManager
         alertManager.Init();
         priviteManager.Init();
         loadingManager.Init();
-        sceneMgr.Init();
     });
 
     /// <summary>A backend on this machine needs no network.</summary>

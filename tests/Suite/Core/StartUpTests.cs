@@ -129,7 +129,6 @@ public sealed class StartUpTests : IDisposable
     [InlineData("an empty list")]
     [InlineData("a file that is not there")]
     [InlineData("a file of unknown kind")]
-    [InlineData("a folder that can't be made")]
     public void The_player_is_told_when_the_start_fails_for(string cause)
     {
         switch (cause)
@@ -139,11 +138,6 @@ public sealed class StartUpTests : IDisposable
             case "an empty list": web.Answer(WebCall.ResourceList, """{"resourceslist":[]}"""); game.ExpectError("jineng"); break;
             case "a file that is not there": web.List("extra", ResourceType.Config); break;
             case "a file of unknown kind": web.List("extra", (ResourceType)6); break;
-            default:
-                game.Manager.resourcesMgr.DeleteAllResources();
-                File.WriteAllText(Path.Combine(game.DataFolder, "loading"), "in the way");
-                game.ExpectError("loading");
-                break;
         }
 
         web.TakeOver(game);
@@ -151,6 +145,18 @@ public sealed class StartUpTests : IDisposable
 
         Assert.True(game.Sees(Failure));
         Assert.False(game.Manager.IsReady);
+    }
+
+    [Fact]
+    public void A_start_that_fails_early_leaves_the_account_values_alone()
+    {
+        game.Saved.SetInt("Gold", 77);
+        BlockTheFolder();
+
+        game.Restart();
+        game.RunUntil(() => game.Saved.GetInt("Accountid") != 0);
+
+        Assert.Equal((true, 77), (game.Sees(Failure), game.Saved.GetInt("Gold")));
     }
 
     [Fact]
@@ -214,6 +220,13 @@ public sealed class StartUpTests : IDisposable
         ];
         Assert.Equal(expected, web.Requests.Order());
         Assert.Equal(("HXHX1000", 0, 1799596801), (name, manager.Role.accountid, Util.timetoday));
+    }
+
+    void BlockTheFolder()
+    {
+        game.Manager.resourcesMgr.DeleteAllResources();
+        File.WriteAllText(Path.Combine(game.DataFolder, "loading"), "in the way");
+        game.ExpectError("loading");
     }
 
     static byte[] Zip(params (string Name, string Text)[] entries)
