@@ -24,7 +24,7 @@ sealed class FakeWeb : IDisposable
 
     public static string ShippedList => File.ReadAllText(Assets.PathOf("package/resources.json"));
 
-    public ServerAddresses Addresses { get; }
+    public ServerAddresses Addresses { get; set; }
 
     /// <summary>Of each request: its path, the type of its content, and its form.</summary>
     public ConcurrentQueue<string> Requests { get; } = [];

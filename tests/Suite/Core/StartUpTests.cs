@@ -76,6 +76,18 @@ public sealed class StartUpTests : IDisposable
     }
 
     [Fact]
+    public void A_table_that_is_missing_or_empty_is_fetched_though_it_is_optional()
+    {
+        game.Ready();
+        File.Delete(game.ConfigFile("guide"));
+        File.WriteAllText(game.ConfigFile("vip"), "");
+
+        game.StartAgain();
+
+        Assert.Equal(2, Downloads);
+    }
+
+    [Fact]
     public void An_edited_table_reaches_an_existing_installation_and_stays()
     {
         game.Ready();
@@ -107,7 +119,7 @@ public sealed class StartUpTests : IDisposable
         Assert.Equal(new(7), heads.LoadImage("head_3")!.size);
         Assert.Contains("head_4", heads.nameSpriteDir.Keys);
         Assert.Equal([9], File.ReadAllBytes(game.Manager.resourcesMgr.GetAudio("horn")!));
-        Assert.Equal(4, game.Saved.GetInt("AUDIO_horn"));
+        Assert.Equal((4, true, false), (game.Saved.GetInt("AUDIO_horn"), game.Saved.Has("IMG_head.ab"), game.Saved.Has("IMG_skin.ab")));
         Assert.Empty(Directory.GetFiles(game.DataFolder, "escaped", SearchOption.AllDirectories));
     }
 
@@ -129,6 +141,7 @@ public sealed class StartUpTests : IDisposable
     [InlineData("an empty list")]
     [InlineData("a file that is not there")]
     [InlineData("a file of unknown kind")]
+    [InlineData("a file server that is no address")]
     public void The_player_is_told_when_the_start_fails_for(string cause)
     {
         switch (cause)
@@ -138,6 +151,7 @@ public sealed class StartUpTests : IDisposable
             case "an empty list": web.Answer(WebCall.ResourceList, """{"resourceslist":[]}"""); game.ExpectError("jineng"); break;
             case "a file that is not there": web.List("extra", ResourceType.Config); break;
             case "a file of unknown kind": web.List("extra", (ResourceType)6); break;
+            default: web.List("extra", ResourceType.Config); web.Addresses = web.Addresses with { FileServer = "there" }; break;
         }
 
         web.TakeOver(game);

@@ -31,7 +31,7 @@ public class LoadingMgr(ResourcesMgr resources, WebBackend web, TraceMgr trace)
             if (mustUnpack || infoList.Count > 0)
                 await Loading();
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
+        catch (Exception error)
         {
             Log.Warning("LoadingMgr : " + error.Message);
             trace.Log("LoadingMgr : End loading !");
@@ -70,7 +70,7 @@ public class LoadingMgr(ResourcesMgr resources, WebBackend web, TraceMgr trace)
 
         if (!LoadingInfo.IsBareName(info.fileName))
             Log.Warning($"LoadingMgr : Refused the name < {info.fileName} >");
-        else if (!File.Exists(resources.folder.PathOf(info)))
+        else if (!resources.folder.Holds(info))
             await LoadingItemFromNet(info, "no file");
         else if (!resources.version.IsCurrent(info))
             await LoadingItemFromNet(info, "error version");

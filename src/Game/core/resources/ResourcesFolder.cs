@@ -10,6 +10,9 @@ public class ResourcesFolder(string dataFolder, TraceMgr trace)
 
     public string PathOf(LoadingInfo file) => Path.Combine(FolderOf(file.type), file.fileName);
 
+    /// <summary>An empty file is what a loss of power leaves of one that was just written: it counts as none.</summary>
+    public bool Holds(LoadingInfo file) => new FileInfo(PathOf(file)) is { Exists: true, Length: > 0 };
+
     public void CreateFolder()
     {
         foreach (var type in Enum.GetValues<ResourceType>())

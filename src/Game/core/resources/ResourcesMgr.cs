@@ -42,8 +42,9 @@ public class ResourcesMgr(TraceMgr trace)
     public void SaveDownload(LoadingInfo file, byte[] bytes)
     {
         SafeFile.Write(folder.PathOf(file), bytes);
-        version.Save(file);
         LoadLocal(file);
+        if (folder.Holds(file))
+            version.Save(file);
     }
 
     /// <summary>The versions stay, but without their files they count for nothing: the next start downloads everything.</summary>
@@ -66,6 +67,7 @@ public class ResourcesMgr(TraceMgr trace)
         catch (InvalidDataException)
         {
             Log.Warning($"ResourcesMgr : < {file.fileName} > holds no sprites");
+            File.Delete(folder.PathOf(file));   // so that the next start asks for it again
         }
     }
 }
