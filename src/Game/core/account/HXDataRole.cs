@@ -75,8 +75,8 @@ public class HXDataRole(HalvexManager game)
 
     public void AddPower(int n)
     {
-        RegeneratePower();
-        Add("Power", ref storedPower, n);
+        storedPower = int.CreateSaturating((long)power + n);
+        SavePower();
     }
 
     public void AddExp(int n)
@@ -145,16 +145,21 @@ public class HXDataRole(HalvexManager game)
             var periods = (now - powerTime) / SecondsPerPower;
             powerTime += periods * SecondsPerPower;
             storedPower = (int)Math.Min(storedPower + periods, powermax);
+            SavePower();
         }
         else
         {
+            // Not worth saving: the top bar would have the whole game written to disk every second.
             powerTime = now;
         }
+        return storedPower;
+    }
 
-        // Always both: the time alone would use up the wait and lose what it earned.
+    // Always both: either alone would lose what a wait has earned, or earn it twice.
+    void SavePower()
+    {
         game.PlayerPrefsSetString("PowerTime", $"{powerTime}");
         game.PlayerPrefsSetInt("Power", storedPower);
-        return storedPower;
     }
 
     void Add(string key, ref int value, long amount) => game.PlayerPrefsSetInt(key, value = int.CreateSaturating(value + amount));

@@ -1,0 +1,50 @@
+namespace Halvex.Tests;
+
+/// <summary>The game on a real file.</summary>
+public sealed class SavingTests : IDisposable
+{
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("halvex");
+
+    string SaveFile => Path.Combine(folder.FullName, "progress.json");
+
+    public void Dispose() => folder.Delete(recursive: true);
+
+    [Fact]
+    public void What_is_won_in_the_last_frame_of_a_battle_is_there_at_the_next_start()
+    {
+        using (var game = InMenu())
+        {
+            game.StartRun();
+            game.Manager.Menu.AddAitem(Setups.Items("20003x5 30001x2 50x1"));
+            game.Manager.Role.nickname = "half of \ud83d";
+            game.Manager.Role.Save();
+        }
+
+        using var next = InMenu();
+        var manager = next.Manager;
+        Assert.Equal((5, 2, true), (manager.Role.diamond, manager.Items.GetPlayerItemCount(30001), manager.playermanager.CheckHeroId(50)));
+    }
+
+    [Fact]
+    public void A_menu_at_rest_leaves_the_disk_alone_and_a_wait_at_full_stamina_earns_nothing()
+    {
+        using var game = InMenu();
+        game.Saved.Flush();
+        var before = File.ReadAllText(SaveFile);
+        game.Wait(Util.Hour);
+        game.Run(3);
+        game.Saved.Flush();
+        Assert.Equal(before, File.ReadAllText(SaveFile));
+
+        game.Manager.Role.ConsumePower(20);
+        game.StartAgain();
+        Assert.Equal(100, game.Manager.Role.power);
+    }
+
+    Playtest InMenu()
+    {
+        var game = new Playtest(saved: new(SaveFile));
+        game.EnterMenu();
+        return game;
+    }
+}
