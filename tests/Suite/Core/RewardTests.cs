@@ -48,6 +48,19 @@ public sealed class RewardTests : IDisposable
     }
 
     [Fact]
+    public void A_skin_that_comes_before_its_hero_waits_for_him()
+    {
+        Manager.Menu.AddAitem(Items($"{GuanYuSkin}x1 {GuanYuSkin}x1 {GuanYuSkin + 1}x1 5x1"));
+        game.StartAgain();
+        Assert.False(Manager.playermanager.CheckSkinId(GuanYuSkin));
+
+        Manager.Menu.AddAitem(GuanYu, 1);
+
+        var hero = Manager.playermanager.getPlayerInfoForHeroID(GuanYu);
+        Assert.Equal((GuanYuSkin, GuanYuSkin + 1), (Assert.Single(hero.skins), Assert.Single(hero.icons)));
+    }
+
+    [Fact]
     public void The_single_form_brings_a_new_hero_once_and_bags_a_skin()
     {
         foreach (var reward in Items($"{GuanYu}x3 {GuanYuSkin}x1 {GuanYu}x3 50214x5"))

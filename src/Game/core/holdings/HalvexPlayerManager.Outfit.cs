@@ -41,12 +41,9 @@ public partial class HalvexPlayerManager
 
     public bool CheckIconId(int uuid, int iconid) => GetPlayerInfo(uuid).icons.Contains(iconid);
 
-    // For a hero whom the player does not own, a skin or a portrait is lost.
-    public void AddPlayerSkin(int skinid, int heroid) =>
-        Change(getPlayerInfoForHeroID(heroid).uuid, hero => hero with { skins = [.. hero.skins.Union([skinid])] });
+    public void AddPlayerSkin(int skinid, int heroid) => AddLook(new() { heroid = heroid, id = skinid, skin = true });
 
-    public void AddPlayerIcon(int iconid, int heroid) =>
-        Change(getPlayerInfoForHeroID(heroid).uuid, hero => hero with { icons = [.. hero.icons.Union([iconid])] });
+    public void AddPlayerIcon(int iconid, int heroid) => AddLook(new() { heroid = heroid, id = iconid });
 
     /// <summary>Wears an owned skin, and the portrait of the next id with it. 0 is the hero's own look.</summary>
     public void UsePlayerSkin(int skinid, int playeruuid)
@@ -61,6 +58,14 @@ public partial class HalvexPlayerManager
     {
         if (iconid == 0 || CheckIconId(playeruuid, iconid))
             Change(playeruuid, hero => hero with { useicon = iconid });
+    }
+
+    void AddLook(WonLook look)
+    {
+        if (CheckHeroId(look.heroid))
+            Put(look.AddedTo(getPlayerInfoForHeroID(look.heroid)));
+        else
+            WaitingLooks.Keep(look);
     }
 
     int LargestEnchantSet(HalvexStruct.PlayerInfo hero) => hero.equiplist

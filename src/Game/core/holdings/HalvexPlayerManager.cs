@@ -148,7 +148,7 @@ public partial class HalvexPlayerManager(HalvexManager game)
     Hero Recruited(Hero hero)
     {
         var row = RowOf(hero);
-        return hero with
+        return WaitingLooks.HandTo(Whole(hero)) with
         {
             uuid = ++playerindex + 100,
             ProfessionID = row.basicpro,
@@ -176,14 +176,11 @@ public partial class HalvexPlayerManager(HalvexManager game)
 
     void Put(Hero hero)
     {
-        // A record built by hand may lack its arrays.
-        Playerlist[hero.uuid] = hero with
-        {
-            skins = hero.skins ?? [],
-            icons = hero.icons ?? [],
-            equiplist = hero.equiplist ?? [],
-            autoskill = hero.autoskill ?? [],
-        };
+        Playerlist[hero.uuid] = Whole(hero);
         SavePlayerList();
     }
+
+    // A record built by hand may lack its arrays.
+    static Hero Whole(Hero hero) =>
+        hero with { skins = hero.skins ?? [], icons = hero.icons ?? [], equiplist = hero.equiplist ?? [], autoskill = hero.autoskill ?? [] };
 }
