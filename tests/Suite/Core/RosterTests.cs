@@ -41,6 +41,16 @@ public class RosterTests
     }
 
     [Fact]
+    public void A_new_hero_never_takes_the_uuid_of_another()
+    {
+        using var game = With(new Hero { uuid = 1102, InfoId = LiuBei });
+
+        Roster.AddPlayerInfo(GuanYu);
+
+        Assert.Equal((LiuBei, GuanYu), (Roster.GetPlayerInfo(1102).InfoId, Roster.GetPlayerInfo(1103).InfoId));
+    }
+
+    [Fact]
     public void A_hero_who_has_left_the_game_is_paid_for_and_his_place_is_taken()
     {
         using var game = With(new() { uuid = 1, InfoId = Footman }, new() { uuid = 2, InfoId = LiuBei });

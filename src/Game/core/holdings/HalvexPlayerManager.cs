@@ -6,7 +6,7 @@ namespace Halvex;
 public partial class HalvexPlayerManager(HalvexManager game)
 {
     const string Key = "playerlist";
-    const int TopQuality = 5, TopStar = 13, ArenaTeamSize = 6;
+    const int TopQuality = 5, TopStar = 13, ArenaTeamSize = 6, UuidOffset = 100;
 
     static readonly Hero Nobody = (Hero)RecordJson.Blank(typeof(Hero));
 
@@ -150,13 +150,22 @@ public partial class HalvexPlayerManager(HalvexManager game)
         var row = RowOf(hero);
         return WaitingLooks.HandTo(Whole(hero)) with
         {
-            uuid = ++playerindex + 100,
+            uuid = NextUuid(),
             ProfessionID = row.basicpro,
             proexp = 0,
             level = 1,
             quality = row.quality,
             basicquality = row.quality,
         };
+    }
+
+    // A unit that joins from a battle brings its own uuid, which the counter has not seen.
+    int NextUuid()
+    {
+        do
+            playerindex++;
+        while (Playerlist.ContainsKey(playerindex + UuidOffset));
+        return playerindex + UuidOffset;
     }
 
     void NoteStrength(Hero hero)
