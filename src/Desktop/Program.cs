@@ -32,6 +32,7 @@ void Play()
     // Asked to end from outside, the game saves first, as when its window is closed.
     using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
     using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
+    using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Quit);
 
     using var window = new Window(Start, World.Frame);
     try
