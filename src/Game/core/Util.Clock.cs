@@ -20,8 +20,6 @@ public static partial class Util
     /// <summary>The start of the day as a server told it; 0 until one does.</summary>
     public static long timetoday;
 
-    static double DeviceSeconds => (World.Device.Time.GetUtcNow() - DateTimeOffset.UnixEpoch).TotalSeconds;
-
     /// <summary>The game clock: it follows the device, but stays inside today and close behind the server's last heartbeat.</summary>
     public static long GetTimeStampSecond()
     {
@@ -29,6 +27,10 @@ public static partial class Util
         var now = Math.Clamp((long)Math.Round(DeviceSeconds), today, today + Day);
         return timenow == 0 ? now : Math.Clamp(now, timenow, timenow + SecondsPastHeartbeat);
     }
+
+    public static long GetMinLong(long a, long b) => Math.Min(a, b);
+
+    public static long GetMaxLong(long a, long b) => Math.Max(a, b);
 
     /// <summary>The start of the game's day.</summary>
     public static long GetTimeToday()
@@ -50,13 +52,9 @@ public static partial class Util
 
     /// <summary>The time that a date of the tables stands for, such as "2025/01/31 18:00:00", in the device's zone.</summary>
     /// <exception cref="FormatException">The text is no such date.</exception>
-    public static long GetStringTime(string date) =>
-        ConvertDateTimeToLong(DateTime.ParseExact(date, TableDates, CultureInfo.InvariantCulture, DateTimeStyles.AllowWhiteSpaces));
+    public static long GetStringTime(string date) => ConvertDateTimeToLong(ParseDate(date));
 
     public static string GetTime(long timesec) => ConvertLongToDateTime(timesec).ToString("yyyy/MM/dd HH:mm:ss");
-
-    /// <summary>Whether the device's clock lies between two dates of the tables, both included.</summary>
-    public static bool CheckTime(string start, string end) => GetStringTime(start) <= DeviceSeconds && DeviceSeconds <= GetStringTime(end);
 
     public static DateTime GetDateTime() => ConvertLongToDateTime(GetTimeStampSecond());
 
@@ -68,4 +66,7 @@ public static partial class Util
     public static int GetDay() => GetDateTime().DayOfYear;
 
     public static int GetDayOfMonth() => GetDateTime().Day;
+
+    static DateTime ParseDate(string date) =>
+        DateTime.ParseExact(date, TableDates, CultureInfo.InvariantCulture, DateTimeStyles.AllowWhiteSpaces);
 }

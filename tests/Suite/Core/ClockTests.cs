@@ -58,6 +58,27 @@ public sealed class ClockTests : TimeProvider, IDisposable
     }
 
     [Fact]
+    public void The_devices_own_calendar_ignores_the_server()
+    {
+        zone = TimeZoneInfo.CreateCustomTimeZone("there", TimeSpan.FromHours(8), null, null);
+        var now = new DateTimeOffset(2028, 1, 30, 16, 5, 0, TimeSpan.Zero);
+        (deviceTime, Util.timenow) = (now.ToUnixTimeSeconds(), 1);
+
+        Assert.Equal(("00:05", 31, 60), (Util.GetTimeNow(), Util.GetDay2(), Util.GetTimeValue(now.UtcDateTime.AddMinutes(1), true)));
+        Assert.True(Util.CheckTimeDay("2020/5/31", "2020/6/2"));
+        Assert.False(Util.CheckTimeDay("2020/5/30", "2020/6/2"));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("1,-2,3", 1, -2, 3)]
+    public void Lists_of_numbers(string text, params int[] numbers)
+    {
+        Assert.Equal(text, Util.implode(",", numbers));
+        Assert.Equal(numbers, Util.explode(text));
+    }
+
+    [Fact]
     public void Countdown_texts()
     {
         var later = deviceTime + 90_061;
