@@ -44,12 +44,14 @@ public class Window : Xna.Game
         Sdl.Listen();
         Painter = new(GraphicsDevice);
         start(Pixels.Size);
+        ChangeScreen();
         World.Audio.Played += speakers.Play;
     }
 
     protected override void Update(Xna.GameTime time)
     {
-        World.Device.ScreenSize = Pixels.Size;
+        if (Pixels.Size != World.Device.ScreenSize)
+            ChangeScreen();
         hands.Update(View.Into(Pixels), IsActive);
 
         var frames = TakeFrames(time.ElapsedGameTime.TotalSeconds * Clock.FramesPerSecond);
@@ -74,6 +76,13 @@ public class Window : Xna.Game
     }
 
     protected override void EndRun() => speakers.Dispose();
+
+    // The canvas needs no telling: it is fitted anew for every picture.
+    void ChangeScreen()
+    {
+        var size = World.Device.ScreenSize = Pixels.Size;
+        Log.Info($"Screen {size.X} {size.Y} {World.Canvas.Size.Y / World.Canvas.Size.X / (size.Y / size.X)}");
+    }
 
     // A monitor that runs at about our pace gets exactly one frame for each of its own, or motion would stutter.
     int TakeFrames(double passed)
