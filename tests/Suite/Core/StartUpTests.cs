@@ -14,6 +14,7 @@ public sealed class StartUpTests : IDisposable
     static string[] Listed =>
         [.. RecordJson.Read<HalvexManager.Version<HalvexManager.Item>>(FakeWeb.ShippedList).resourceslist.Select(row => row.name)];
 
+    LoadingMgr Queue => game.Manager.loadingMgr;
     int Downloads => game.Logged.Count(line => line.StartsWith("LoadingMgr : Loading net success"));
     int Unpackings => game.Logged.Count(line => line.StartsWith("LoadingMgr : Unpacked"));
 
@@ -120,6 +121,7 @@ public sealed class StartUpTests : IDisposable
         Assert.Contains("head_4", heads.nameSpriteDir.Keys);
         Assert.Equal([9], File.ReadAllBytes(game.Manager.resourcesMgr.GetAudio("horn")!));
         Assert.Equal((4, true, false), (game.Saved.GetInt("AUDIO_horn"), game.Saved.Has("IMG_head.ab"), game.Saved.Has("IMG_skin.ab")));
+        Assert.Equal([true, false], [.. new[] { "head.ab", "skin.ab" }.Select(name => Queue.IsHaveLoadingInfo(new(name, 9, ResourceType.Img)))]);
         Assert.Empty(Directory.GetFiles(game.DataFolder, "escaped", SearchOption.AllDirectories));
     }
 

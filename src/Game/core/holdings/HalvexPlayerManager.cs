@@ -37,7 +37,15 @@ public partial class HalvexPlayerManager(HalvexManager game)
     public void SavePlayerList() =>
         World.Preferences.KeepDocument(Key, () => new PlayerInfoList { playerindex = playerindex, list = [.. Playerlist.Values] });
 
+    public void ClearPlayerList()
+    {
+        Playerlist.Clear();
+        SavePlayerList();
+    }
+
     public int GetPlayerCount() => Playerlist.Count;
+
+    public List<int> GetPlayerUUIDList() => [.. Playerlist.Keys];
 
     /// <summary>The hero of that uuid, or a record of zeros.</summary>
     public Hero GetPlayerInfo(int playeruuid) => Playerlist.GetValueOrDefault(playeruuid, Nobody);
@@ -79,6 +87,8 @@ public partial class HalvexPlayerManager(HalvexManager game)
         if (!CheckHeroId(playerinfo.InfoId))
             Put(Recruited(playerinfo) with { star = 1 });
     }
+
+    public void AddFreePlayerList(Hero playerinfo) => AddPlayerListInfo(playerinfo);
 
     public void UpdatePlayerInfo(Hero playerinfo) => Change(playerinfo.uuid, _ => playerinfo);
 

@@ -20,6 +20,12 @@ public class LoadingMgr(ResourcesMgr resources, WebBackend web, TraceMgr trace)
     /// <summary>Names the archive in the package that spares a new installation its downloads.</summary>
     public void AddBasicLoadingInfo(LoadingInfo info) => basicinfoList.Add(info);
 
+    /// <summary>Whether the file is waiting or loaded already, in whatever version.</summary>
+    public bool IsHaveLoadingInfo(LoadingInfo info) =>
+        infoList.Any(waiting => waiting with { version = info.version } == info) || resources.IsHave(info);
+
+    public void Clear() => infoList.Clear();
+
     /// <summary>Ends in one of the two callbacks. Only a download takes a frame; local files load at once.</summary>
     public async Task StartLoading()
     {
@@ -56,7 +62,7 @@ public class LoadingMgr(ResourcesMgr resources, WebBackend web, TraceMgr trace)
         while (infoList.TryPeek(out var info))
         {
             await LoadingItem(info);
-            infoList.Dequeue();
+            infoList.TryDequeue(out _);
             loadingProgressFun?.Invoke(totalProgress - infoList.Count, totalProgress);
         }
         trace.Log("LoadingMgr : Loading Success !!!");

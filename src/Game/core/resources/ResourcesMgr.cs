@@ -1,6 +1,6 @@
 namespace Halvex;
 
-/// <summary>What has been loaded from the package or downloaded, by name. Nothing is evicted while the scene lives.</summary>
+/// <summary>What has been loaded from the package or downloaded, by name.</summary>
 public class ResourcesMgr(TraceMgr trace)
 {
     public readonly ResourcesVersion version = new();
@@ -21,6 +21,28 @@ public class ResourcesMgr(TraceMgr trace)
     /// <summary>The UTF-8 of a table; null when it was not loaded.</summary>
     public byte[]? GetConfig(string name) => configDic.GetValueOrDefault(name);
 
+    /// <summary>Caches a table, in place of one of that name. Without a name or a text, the cache stays as it is.</summary>
+    public void SaveConfigDic(string name, byte[]? text)
+    {
+        if (name != "" && text != null)
+            configDic[name] = text;
+    }
+
+    /// <summary>Whether there is nothing left to load for this file.</summary>
+    public bool IsHave(LoadingInfo file) => file.fileName == "" || file.type switch
+    {
+        ResourceType.Config => configDic.ContainsKey(file.fileName),
+        ResourceType.Img => imageDiclist.ContainsKey(SetOf(file)),
+        _ => paths.ContainsKey((file.type, file.fileName)),
+    };
+
+    /// <summary>Forgets everything but the sprites, which their banks hold by now.</summary>
+    public void Clear()
+    {
+        configDic.Clear();
+        paths.Clear();
+    }
+
     /// <summary>The sprites of an image file, by the file's name up to its first dot.</summary>
     public IReadOnlyDictionary<string, Sprite>? getSpriteList(string name) => imageDiclist.GetValueOrDefault(name);
 
@@ -32,7 +54,7 @@ public class ResourcesMgr(TraceMgr trace)
     {
         var path = folder.PathOf(file);
         if (file.type == ResourceType.Config)
-            configDic[file.fileName] = File.ReadAllBytes(path);
+            SaveConfigDic(file.fileName, File.ReadAllBytes(path));
         else if (file.type == ResourceType.Img)
             LoadSprites(file);
         else
@@ -56,10 +78,12 @@ public class ResourcesMgr(TraceMgr trace)
         HalvexManager.instance.alertManager.ShowAlertType(RtAlertInfo.DeleteAdSucess);
     }
 
+    static string SetOf(LoadingInfo file) => file.fileName.Split('.')[0];
+
     // An image file is a zip of one bank as the forge packs it: "head.ab" holds head.json, head_0.page and so on.
     void LoadSprites(LoadingInfo file)
     {
-        var set = file.fileName.Split('.')[0];
+        var set = SetOf(file);
         try
         {
             imageDiclist[set] = new SpriteBank(Path.Combine(folder.UnpackBeside(file), set)).ByName;
