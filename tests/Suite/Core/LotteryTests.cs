@@ -52,6 +52,18 @@ public sealed class LotteryTests : IDisposable
         AssertShares([(40005, 9), (40004, 1)], () => Pools.getItemId(401201));
     }
 
+    [Fact]
+    public void The_overview_sums_an_items_chances_over_its_pools()
+    {
+        Pools.Init(
+            [new() { mainID = 1, subID = 10, weight = 1 }, new() { mainID = 1, subID = 11, weight = 3 }],
+            [new() { subID = 10, itemID = 7, weight = 5 }, new() { subID = 11, itemID = 7, weight = 1 }, new() { subID = 11, itemID = 8, weight = 2 }]);
+
+        Pools.rollgailv();
+
+        Assert.All([7, 8], item => Assert.Equal(0.05, Pools.getlist()[item], tolerance: 1e-6));
+    }
+
     static void AssertShares((int Item, int Share)[] expected, Func<RollInfoManager.Item> draw)
     {
         var drawn = Enumerable.Range(0, 20_000).Select(_ => draw().itemId).ToList();

@@ -12,6 +12,8 @@ public class RollInfoManager(HalvexManager game)
     Dictionary<int, LotteryMain[]> listmain = [];
     Dictionary<int, LotterySub[]> listsecond = [];
 
+    Dictionary<int, float> finallist = [];
+
     public void Init() => Init(game.gamedata.lotterymainlist, game.gamedata.lotterysublist);
 
     public void Init(IEnumerable<LotteryMain> mainRows, IEnumerable<LotterySub> subRows)
@@ -68,6 +70,29 @@ public class RollInfoManager(HalvexManager game)
             .ToHashSet();
         Reweigh(FragmentPool, row => fragments.Contains(row.itemID) ? 50 : row.weight);
     }
+
+    /// <summary>
+    /// Works out a designer's overview: for each item a tenth of its chance, summed over all main pools.
+    /// A sub pool that several of them list counts with the last.
+    /// </summary>
+    public void rollgailv()
+    {
+        Dictionary<int, float> listmainpro = [];
+        foreach (var pool in listmain.Values)
+        {
+            foreach (var row in pool)
+                listmainpro[row.subID] = (float)row.weight / pool.Sum(entry => entry.weight);
+        }
+
+        float ShareOf(LotterySub row) =>
+            (float)row.weight / listsecond[row.subID].Sum(entry => entry.weight) * listmainpro.GetValueOrDefault(row.subID) / 10;
+
+        finallist = listsecond.Values.SelectMany(pool => pool)
+            .AggregateBy(row => row.itemID, 0f, (sum, row) => sum + ShareOf(row))
+            .ToDictionary();
+    }
+
+    public Dictionary<int, float> getlist() => finallist;
 
     LotterySub[] SubPool(int id) => listsecond.GetValueOrDefault(id, []);
 
