@@ -9,10 +9,20 @@ public partial class MainCityManager : Component
     public readonly PlayerItemManager playerItemManager = new(HalvexManager.instance);
     public readonly PlayerEquipManager playerEquipManager = new(HalvexManager.instance);
 
+    int adclick;
+
     public void Init()
     {
         rollInfoManager.Init();
         playerItemManager.Init();
         mainUIManager.Init();
+    }
+
+    /// <summary>Asks the phone for its three kinds of advertisement in turn.</summary>
+    public void OpenAd()
+    {
+        var phone = HalvexManager.instance.phone;
+        Action[] kinds = [phone.OpenSplashAD, phone.OpenFullAD, phone.OpenRewardAD];
+        kinds[adclick++ % kinds.Length]();
     }
 }

@@ -90,6 +90,18 @@ public sealed class AdvertisementTests : IDisposable
     }
 
     [Fact]
+    public void Every_third_advertisement_of_the_city_is_one_with_a_reward()
+    {
+        Enter(new());
+        for (var press = 1; press <= 4; press++)
+        {
+            Manager.mainCityManager.OpenAd();
+            Assert.Equal(press == 3, Panel.AdSelf.active);
+        }
+        Assert.Empty(granted);
+    }
+
+    [Fact]
     public void A_cover_without_an_answer_goes_by_itself()
     {
         Enter(new());

@@ -39,6 +39,9 @@ public class ADManager : ManagerBase
         AdSelf.active = AdLoading.active = false;
     }
 
+    /// <summary>Whether today's openings are still below their limit. It is advice: nothing enforces it.</summary>
+    public bool CheckSelf() => playerSelfAdInfo.opencount < playerSelfAdInfo.openmax;
+
     public void OpenSelfAd()
     {
         Show();

@@ -3,6 +3,8 @@ namespace Halvex;
 /// <summary>What a phone does for the game, done by a desktop that has no store and no advertisers. It answers at once.</summary>
 public class Phone(HalvexManager game)
 {
+    const string NoAdvertisement = "暂时没有广告。";
+
     /// <summary>The account that the game has reported; empty until it does.</summary>
     public string UserId { get; private set; } = "";
 
@@ -15,6 +17,13 @@ public class Phone(HalvexManager game)
     public void TapUpdate() => World.Quit();
 
     public void ShowGromore() => game.SetADReward(HalvexManager.RewardMessage);
+
+    /// <summary>The game's own advertisement stands in for the one that pays a reward.</summary>
+    public void OpenRewardAD() => game.isReady("1");
+
+    // These two pay nothing, so nothing needs to stand in for them.
+    public void OpenSplashAD() => game.SetADFail(NoAdvertisement);
+    public void OpenFullAD() => game.SetADFail(NoAdvertisement);
 
     public void GetClientPlayerinfo()
     {
