@@ -25,6 +25,9 @@ public sealed class Preferences
             Load(path);
     }
 
+    /// <summary>Where the file was put because it could not be read; null when it could.</summary>
+    public string? UnreadableFile { get; private set; }
+
     /// <summary>Every key with its int, float or string, oldest first.</summary>
     public IReadOnlyDictionary<string, object> All => Values;
 
@@ -137,9 +140,9 @@ public sealed class Preferences
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException)
         {
-            var beside = FreeName(file, File.Exists);
-            Log.Warning($"The saved game can't be read; it is kept as {beside}.");
-            File.Move(file, beside);
+            UnreadableFile = FreeName(file, File.Exists);
+            Log.Warning($"The saved game can't be read; it is kept as {UnreadableFile}.");
+            File.Move(file, UnreadableFile);
             values.Clear();
         }
     }

@@ -118,6 +118,8 @@ public partial class HalvexManager
         CheckActivity();
         UpdateMusic();
         loadingManager.ShowGameName();
+        if (World.Preferences.UnreadableFile is { } kept)
+            alertManager.ShowContent($"存档无法读取，只好从头开始。\n旧存档没有删除，留作\n{Path.GetFileName(kept)}");
         IsReady = true;
         Log.Info("The title is ready.");
     }

@@ -41,6 +41,17 @@ public sealed class SavingTests : IDisposable
         Assert.Equal(100, game.Manager.Role.power);
     }
 
+    [Fact]
+    public void The_player_is_told_where_a_save_that_cannot_be_read_was_put()
+    {
+        File.WriteAllText(SaveFile, "{\"Gold\": 5");
+
+        using var game = new Playtest(saved: new(SaveFile)).Ready();
+
+        game.Picture("told");
+        Assert.True(game.Sees("progress.json.unreadable1"));
+    }
+
     Playtest InMenu()
     {
         var game = new Playtest(saved: new(SaveFile));
