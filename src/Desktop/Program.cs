@@ -1,3 +1,4 @@
+using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using System.Text.Json;
 using Halvex;
@@ -15,7 +16,8 @@ try
     Play();
     return 0;
 }
-catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException or Xna.Graphics.NoSuitableGraphicsDeviceException)
+catch (Exception error)
+    when (error is IOException or SocketException or UnauthorizedAccessException or JsonException or Xna.Graphics.NoSuitableGraphicsDeviceException)
 {
     Console.Error.WriteLine(error.Message);
     Sdl.ShowMessage("Halvex can't start.\n\n" + error.Message);
@@ -42,7 +44,7 @@ void Play()
     finally
     {
         World.Stop();
-        starting.Result?.Dispose();
+        starting.GetAwaiter().GetResult()?.Dispose();
     }
 
     void Start(Vector2 size) => World.Start(
