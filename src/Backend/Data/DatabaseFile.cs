@@ -2,7 +2,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Halvex.Backend;
 
-/// <summary>Where the database lives: in the data folder or, without one, in memory. A damaged file is kept aside, and a new one begun.</summary>
+/// <summary>Where the database lives: in the data folder, or else in memory. A damaged file is kept aside, and a new one begun.</summary>
 sealed class DatabaseFile(string? dataFolder, Action<string> log)
 {
     const int Corrupt = 11, NotADatabase = 26;
