@@ -22,7 +22,6 @@ static class Slots
         yield return new("slot_lock", 100, 100, Locked);
         yield return new("slot_select", 112, 112, Selected) { Border = [36, 36, 36, 36] };
         yield return new("skill_ring", 112, 112, Ring);
-        yield return new("skill_disc", 100, 100, Disc);
         yield return new("card_back", 200, 400, c => CardBack(c, 400));
         yield return new("skill_cool", 104, 104, c => c.DrawCircle(52, 52, 50, Paints.Fill(Ink.Fade(.66f))));
         yield return new("head_ring", 96, 96, HeadRing);
@@ -138,10 +137,6 @@ static class Slots
         b.Dot(100, middle, 49, Lacquer, 2.6f);
         b.At(100, middle, () => FlyingSwords.Draw(b, FlyingSwords.Golden), 180, 1.2f);
     }
-
-    /// <summary>Without a colour of its own, for the game to dye.</summary>
-    static void Disc(SKCanvas canvas) =>
-        canvas.DrawCircle(50, 50, 49, Paints.Round(38, 34, 66, SKColors.White, Hex(0xdedede), Hex(0x8c8c8c)));
 
     static void Ring(SKCanvas canvas)
     {

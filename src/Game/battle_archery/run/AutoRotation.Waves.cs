@@ -38,10 +38,11 @@ public partial class AutoRotation
 
         var place = Field.Clamp(HeroPosition + Chance.Rules.Direction() * (Math.Max(dis, ArrowRange) + 1) * Field.baseunit);
         Waves.CountSpawn();
-        listenemy.Take().Init(arrowEnemyInfo, bosscreate, place);
+        var enemy = listenemy.Take();
+        enemy.Init(arrowEnemyInfo, bosscreate, place);
         if (bosscreate)
         {
-            arrowUIManager.arrowStoneUIManager.Show();
+            arrowUIManager.arrowStoneUIManager.Show(enemy.HeroId);
             drama.BossEnters(place);
         }
     }

@@ -38,6 +38,12 @@ public class LeaderSkillManager : ManagerBase
         Game.Menu.guideManager.SetGuideStep(Guide);
     }
 
+    public override void Hide()
+    {
+        base.Hide();
+        Game.Menu.talentTips.active = Trainer.AnyCanRise();
+    }
+
     public void AddCardUnlock()
     {
         Talents.AddCardUnlock();

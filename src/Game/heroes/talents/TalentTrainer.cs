@@ -39,6 +39,9 @@ public sealed class TalentTrainer(HalvexManager game)
 
     public bool HasPiecesToRise(int cardid) => Talents.NextLevel(cardid) is { next: not 0 } price && PiecesOf(cardid) >= price.itemcount;
 
+    public bool AnyCanRise() => game.gamedata.getArrowSkillCardInfoList()
+        .Exists(card => HasPiecesToRise(card.id) && game.Role.CheckDiamond(Talents.NextLevel(card.id).price));
+
     /// <summary>False, and nothing spent, when pieces or diamonds are lacking.</summary>
     public bool LevelUp(int cardid)
     {

@@ -122,7 +122,10 @@ public class FightSkillManager : BattlePanel
     void Take(IEnumerable<OfferedCard> slots)
     {
         foreach (var slot in slots)
+        {
             AddCardInfo(slot.SkillId, slot.SkillLevel);
+            slot.Leap();
+        }
         World.Audio.Play("card-pick");
         Close();
         Battle.arrowUIManager.UIInit();

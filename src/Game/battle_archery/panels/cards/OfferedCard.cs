@@ -3,7 +3,7 @@ namespace Halvex;
 /// <summary>One of the large cards of the choice. It is dealt face down, turns over, and rises under the pointer.</summary>
 public class OfferedCard : ManagerBase
 {
-    const float Pitch = 208, RisenScale = 1.07f, RiseSeconds = 0.1f, DealSeconds = 0.2f, TurnSeconds = 0.16f, DealGap = 0.06f;
+    const float Pitch = 208, RisenScale = 1.07f, TakenScale = 1.3f, RiseSeconds = 0.1f, DealSeconds = 0.2f, TurnSeconds = 0.16f, DealGap = 0.06f;
 
     static readonly Vector2 Pile = new(0, -520);
 
@@ -18,12 +18,13 @@ public class OfferedCard : ManagerBase
     public void Show(ArrowSkillCardInfo row, int level, bool isNew)
     {
         Show();
+        Rise(false);
         (SkillId, SkillLevel, NewTips.active, splendour.active) = (row.id, level, isNew, !row.IsOrdinary);
         (front.sprite, playername.text, PlayerCardText.text) = (Look.Of(row).Card, row.name, row.desc);
         kind.text = !row.IsOrdinary ? "突破" : row.IsActive ? "主动" : "被动";
         partners.text = Game.gamedata.RecipeOf(row.id) is { } recipe
             ? $"{NameOf(recipe.composeid1)} + {NameOf(recipe.composeid2)}"
-            : Game.gamedata.ComposeDesc(row);
+            : Game.gamedata.ComposeDesc(row).Replace("：", "：\n");
         playericon.sprite = Look.Emblem(row.icon);
         stars.ShowLevel(level);
     }
@@ -44,19 +45,26 @@ public class OfferedCard : ManagerBase
         }).Eased(Ease.Linear);
     }
 
+    /// <summary>Leaps at the player while the choice fades.</summary>
+    public void Leap() => Grow(TakenScale);
+
     protected override void OnCreate()
     {
         var listener = EventTriggerListener.Get(sceneObject);
         (listener.onEnter, listener.onExit) = (_ => Rise(true), _ => Rise(false));
     }
 
-    protected override void OnHidden() => Rise(false);
-
     void Rise(bool risen)
     {
         chosen.active = risen;
+        if (sceneObject.visible)
+            Grow(risen ? RisenScale : 1);
+    }
+
+    void Grow(float scale)
+    {
         card.KillTweens();
-        card.ScaleTo(risen ? RisenScale : 1, RiseSeconds).InRealTime();
+        card.ScaleTo(scale, RiseSeconds).InRealTime();
     }
 
     static string NameOf(int cardid) => Game.gamedata.getArrowSkillCardInfo(cardid).name;

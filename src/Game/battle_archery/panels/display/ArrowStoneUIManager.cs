@@ -7,16 +7,18 @@ public class ArrowStoneUIManager : ManagerBase
 
     // Bound by name from the document in assets/scenes.
     public SceneObject band;
+    public Image portrait;
+    public Text bossName;
 
-    public override void Show()
+    public void Show(int heroid)
     {
-        Hide();
-        base.Show();
+        var boss = Look.Of(Game.gamedata.getPlayerBaseInfo(heroid));
+        (portrait.sprite, bossName.text) = (boss.Picture, $"{boss.Name}在此，谁敢一战！");
+        Show();
         World.Audio.Play("boss-warning");
+        band.KillTweens();
         band.position.X = Offstage;
         band.MoveXTo(0, SlideSeconds);
         band.MoveXTo(-Offstage, SlideSeconds).Eased(Ease.In).Delayed(StaySeconds).Then(Hide);
     }
-
-    protected override void OnHidden() => band.KillTweens();
 }

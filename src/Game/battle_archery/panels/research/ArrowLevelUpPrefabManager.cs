@@ -11,8 +11,6 @@ public readonly record struct LevelOffer(int Level, float Value, int? Price, boo
 /// <summary>The cell that sells a line's next level: for gold on the research screen, for luck in a run.</summary>
 public class ArrowLevelUpPrefabManager : ManagerBase
 {
-    const float DearAlpha = 0.45f;
-
     // Bound by name from the document in assets/scenes. The small cell of a run has no room for the last three.
     public Button Button;
     public Image picture;
@@ -22,9 +20,14 @@ public class ArrowLevelUpPrefabManager : ManagerBase
 
     public Color plainColor, raisedColor;
 
+    /// <summary>Of the price tag, while the player can't pay.</summary>
+    public float dearAlpha = 1;
+
     LevelOffer shown;
 
     public int ArrowInfoIdx { get; private set; }
+
+    public static Sprite? PictureOf(ArrowInfo row) => Game.gameresource.Item.LoadImage($"research_{row.id}");
 
     /// <summary>May be told every frame: it redraws only after a change.</summary>
     public void UpdateUI(ArrowInfo row, LevelOffer offer)
@@ -33,10 +36,10 @@ public class ArrowLevelUpPrefabManager : ManagerBase
             return;
         (ArrowInfoIdx, shown) = (row.id, offer);
 
-        picture.sprite = Game.gameresource.Item.LoadImage($"research_{row.id}");
+        picture.sprite = PictureOf(row);
         (NameText.text, ValueText.text, ValueText.color) = (row.name, row.Format(offer.Value), offer.Raised ? raisedColor : plainColor);
         PriceText.text = offer.Price is { } price ? Util.GetArrowValue(price) : "MAX";
-        (Icon.active, Button.interactable, tag.alpha) = (offer.Price != null, offer.Affordable, offer.Affordable ? 1 : DearAlpha);
+        (Icon.active, Button.interactable, tag.alpha) = (offer.Price != null, offer.Affordable, offer.Affordable ? 1 : dearAlpha);
 
         level?.text = $"LV:{offer.Level}";
         desc?.text = row.desc;

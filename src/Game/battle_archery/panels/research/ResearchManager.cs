@@ -8,7 +8,8 @@ public class ResearchManager : ManagerBase
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns, chosen, dots;
     public SceneObject UnlockPlane;
-    public Text locked;
+    public Image[] lockedPictures;
+    public Text[] lockedNames;
     public Figure GoldText, DiamondText;
     public ArrowLevelUpPrefabManager[] ArrowLevelPrefabs;
 
@@ -87,8 +88,14 @@ public class ResearchManager : ManagerBase
 
     void CheckUnlock()
     {
-        var rows = Research.Locked(UIPlaneType);
-        (UnlockPlane.active, locked.text) = (rows.Count > 0, string.Join("、", rows.OrderBy(row => row.unlock).Select(row => row.name)));
+        List<ArrowInfo> locked = [.. Research.Locked(UIPlaneType).OrderBy(row => row.unlock)];
+        UnlockPlane.active = locked.Count > 0;
+        foreach (var (index, picture) in lockedPictures.Index())
+        {
+            picture.sceneObject.active = index < locked.Count;
+            if (index < locked.Count)
+                (picture.sprite, lockedNames[index].text) = (ArrowLevelUpPrefabManager.PictureOf(locked[index]), locked[index].name);
+        }
     }
 
     void UpdateMoneyValue()

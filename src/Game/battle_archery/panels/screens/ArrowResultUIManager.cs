@@ -3,15 +3,18 @@ namespace Halvex;
 /// <summary>The end of a run: how far it came, and what it has brought, one thing after another.</summary>
 public class ArrowResultUIManager : BattlePanel
 {
+    const float ShelfOfOneRow = 112, ShelfOfTwo = 212;
+
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;
-    public SceneObject BestStage, nothing;
+    public SceneObject BestStage, shelf, nothing;
     public Figure ArrowStageText, best, kills, goldEarned, ItemCountText, BoxCountText, experience, ExpText;
     public Text LevelText;
     public Bar ExpSlider;
     public RewardGrid rewards;
 
     readonly Sequence telling = new();
+    int shownLevel;
 
     public void Init()
     {
@@ -44,6 +47,7 @@ public class ArrowResultUIManager : BattlePanel
     void UpdateResultUI()
     {
         var (tally, expBefore) = (Battle.arrowStageUIManager, Game.Role.exp);
+        shownLevel = Game.Menu.GetLevel(expBefore, MainUIManager.ExpType.Lead);
         var result = RunResult.Settle(Game, Battle.stage, Battle.finishstage, Battle.bosscount, tally.LuckStoneValue);
         World.Audio.Music = null;
         World.Audio.Play(result.IsBest ? "victory" : "defeat");
@@ -72,6 +76,12 @@ public class ArrowResultUIManager : BattlePanel
         var level = Game.Menu.GetLevel(exp, MainUIManager.ExpType.Lead);
         var row = Game.gamedata.getExpBaseInfo(Game.Menu.GetLevelID(level));
         var reached = exp + row.leadnext - row.leadtotal;
+        if (level > shownLevel)
+        {
+            shownLevel = level;
+            LevelText.sceneObject.Bump();
+            World.Audio.Play("level-up", gap: 1);
+        }
         LevelText.text = string.Format(ChineseConfig.PlayerInfo[0], level);
         ExpText.Show(reached, of: row.leadnext);
         ExpSlider.value = (float)reached / row.leadnext;
@@ -80,6 +90,7 @@ public class ArrowResultUIManager : BattlePanel
     void ShowRewards(List<PlayerItemInfo> additemlist)
     {
         (rewards.sceneObject.active, nothing.active) = (additemlist.Count > 0, additemlist.Count == 0);
+        shelf.size = shelf.size with { Y = additemlist.Count > rewards.Content.columns ? ShelfOfTwo : ShelfOfOneRow };
         if (additemlist.Count > 0)
             rewards.Show(additemlist, delay: 1.4f);
     }

@@ -4,7 +4,7 @@ namespace Halvex;
 public class ArrowUnlockManager : ManagerBase
 {
     const string Key = "ArrowUnlock";
-    const float ShownScale = 3, ShowSeconds = 1.4f, FlightSeconds = 0.6f, RestSeconds = 1;
+    const float ShownScale = 2.5f, ShowSeconds = 1.4f, FlightSeconds = 0.6f, RestSeconds = 1;
 
     // Bound by name from the document in assets/scenes.
     public SceneObject[] UnlockItems;

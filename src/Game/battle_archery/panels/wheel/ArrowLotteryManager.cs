@@ -4,14 +4,18 @@ namespace Halvex;
 public class ArrowLotteryManager : BattlePanel
 {
     const int Modes = 3, FirstHost = 91151, Hosts = 2;
-    const float StepSeconds = 0.1f, IdleSeconds = 0.5f, DarkAlpha = 0.4f;
+    const float StepSeconds = 0.1f, IdleSeconds = 0.5f;
 
     // Bound by name from the document in assets/scenes. The cells are in the order of the ring.
     public SceneObject[] btns, Selects;
     public SceneObject waiting;
+    public Text names;
     public EnchantPrefabInfo[] items;
     public Flipbook Idle;
     public RewardGrid Content;
+
+    /// <summary>The dye of a cell that no light is on.</summary>
+    public Color dark;
 
     int idx;    // the mode of the next spin
     List<PlayerItemInfo> prizes;
@@ -21,9 +25,9 @@ public class ArrowLotteryManager : BattlePanel
     public void Init()
     {
         btns.OnClick(OnButtonClick);
-        Content.Init(prize => Game.alertManager.ShowAitemDesc(prize.itemid, 1));
+        Content.Init(prize => Describe(prize.itemid));
         foreach (var cell in items)
-            cell.Select.OnClick(_ => Hurry());
+            cell.Select.OnClick(_ => OnCellClick(cell));
         idx = Chance.Rules.Range(0, Modes);
     }
 
@@ -56,6 +60,16 @@ public class ArrowLotteryManager : BattlePanel
         }
     }
 
+    void OnCellClick(EnchantPrefabInfo cell)
+    {
+        if (IsPending(Animation))
+            Hurry();
+        else
+            Describe(cell.Itemid);
+    }
+
+    static void Describe(int itemid) => Game.alertManager.ShowAitemDesc(itemid, 1);
+
     void UpdateList()
     {
         var cards = Battle.fightSkillManager.getBossLottery();
@@ -63,7 +77,7 @@ public class ArrowLotteryManager : BattlePanel
         foreach (var (cell, prize) in items.Zip(prizes))
         {
             cell.UpdateUI(prize.itemid, prize.itemcount, 0, false);
-            cell.sceneObject.alpha = 1;
+            Light(cell, true);
         }
         Selects.ShowOnly();
     }
@@ -71,7 +85,7 @@ public class ArrowLotteryManager : BattlePanel
     void Animation()
     {
         if (sweeping)
-            items[spin.Lit[0]].sceneObject.alpha = DarkAlpha;
+            Light(items[spin.Lit[0]], false);
         else
             ShowLights();
 
@@ -88,10 +102,12 @@ public class ArrowLotteryManager : BattlePanel
         var lit = spin.Lit;
         World.Audio.Play("wheel-tick");
         foreach (var (index, cell) in items.Index())
-            cell.sceneObject.alpha = lit.Contains(index) ? 1 : DarkAlpha;
+            Light(cell, lit.Contains(index));
         foreach (var (index, cell) in lit.Index())
             (Selects[index].active, Selects[index].position) = (true, items[cell].sceneObject.position);
     }
+
+    void Light(EnchantPrefabInfo cell, bool lit) => cell.EnchantIcon.color = cell.EnchantIconOutLine.color = lit ? Color.White : dark;
 
     void Hurry()
     {
@@ -106,6 +122,7 @@ public class ArrowLotteryManager : BattlePanel
         won.ForEach(AddItemList);
         ShowWon(true);
         Content.Show(won);
+        names.text = string.Join("、", won.Select(prize => Game.gamedata.getAItemInfo(prize.itemid).GetItemName()));
         World.Audio.Play("wheel-prize");
     }
 
@@ -120,7 +137,7 @@ public class ArrowLotteryManager : BattlePanel
     void ShowWon(bool won)
     {
         btns.ShowOnly(won ? 1 : 0);
-        (Content.sceneObject.active, waiting.active) = (won, !won);
+        (Content.sceneObject.active, waiting.active, names.text) = (won, !won, "");
     }
 
     void Leave()
