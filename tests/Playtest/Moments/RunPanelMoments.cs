@@ -9,15 +9,15 @@ public static class RunPanelMoments
     public static void Display(Playtest game)
     {
         Begin(game);
-        game.Picture("bare", settle: 3);
+        game.Picture("bare", settle: 1);
 
         game.GiveCards(3, 21005, 21001, 21025, 21007, 21022);
         game.Battle.LuckValue = 12;
         game.Press(Key.Q);
-        game.Picture("skills", settle: 5);
+        game.Picture("skills", settle: 2);
 
         game.Press(Key.Z, Key.One);
-        game.Picture("drawer");
+        game.Picture("drawer", settle: 0.3f);
     }
 
     [Moment]
@@ -29,7 +29,7 @@ public static class RunPanelMoments
         game.GiveCards(9, 21005, 21010, 21012, 21007, 21022);
         game.Battle.LuckValue = 987_654;
         game.Click("arrow_btn");
-        game.Battle.arrowUIManager.arrowStoneUIManager.Show();
+        game.Battle.arrowUIManager.arrowStoneUIManager.Show(heroid: 71);
         game.Picture("boss", settle: 1);
     }
 

@@ -1,0 +1,99 @@
+namespace Halvex.Tests;
+
+/// <summary>What makes the next run stronger: research and talents.</summary>
+public sealed class GrowthScenarios : IDisposable
+{
+    const int FirstCard = 21013;
+
+    readonly Playtest game = new();
+
+    public GrowthScenarios() => game.EnterMenu();
+
+    TalentStore Talents => game.Manager.Collections.Talents;
+    int Tickets => game.Manager.Items.GetPlayerItemCount(ItemIds.TalentTicket);
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Research_and_an_equipped_talent_outlast_a_restart_and_come_along()
+    {
+        game.StartRun();
+        var life = game.Battle.TowerHpMax;
+        game.QuitRun();
+        game.GoHome();
+
+        game.Manager.Role.AddGold(18);
+        foreach (var button in (string[])["build_btn", "tower_btn", "levelup_btn", "close_btn"])
+            game.Click(button);
+        OpenFirstCard();
+        game.Click("equip_btn");
+
+        game.Restart();
+        game.EnterMenu();
+        game.StartRun();
+        Assert.Equal((life + 1300, 1, 0), (game.Battle.TowerHpMax, game.Hand.LevelOf(FirstCard), game.Manager.Role.gold));
+    }
+
+    [Fact]
+    public void Ten_tickets_are_given_once_and_a_draw_needs_all_of_its_own()
+    {
+        OpenFirstCard();
+        game.Press(Key.Escape, Key.Escape);
+        game.Click("talent_btn");
+        game.Click("lottery10_btn");
+        Assert.Equal((9, 1, true), (Tickets, Talents.OwnedCount, game.SeesAlert(RtAlertInfo.NoItem)));
+    }
+
+    // The second level takes 10 pieces; the third 20, and 10 diamonds.
+    [Theory]
+    [InlineData(9, 99, 1, 9, 99)]
+    [InlineData(30, 9, 2, 20, 9)]
+    [InlineData(31, 10, 3, 1, 0)]
+    [InlineData(9000, 9000, 10, 8010, 8330)]
+    public void A_card_rises_as_far_as_pieces_and_diamonds_go(int pieces, int diamonds, int level, int piecesLeft, int diamondsLeft)
+    {
+        var piece = game.Manager.gamedata.getArrowSkillCardInfo(FirstCard).brokenid;
+        game.Manager.Items.AddItem(piece, pieces);
+        game.Manager.Role.diamond = diamonds;
+        OpenFirstCard();
+        for (var clicks = 0; game.CanClick("levelup_btn") && clicks < 20; clicks++)
+            game.Click("levelup_btn");
+
+        Assert.Equal((level, piecesLeft), (Talents.getPlayerArrowSkillCardInfo(FirstCard).level, game.Manager.Items.GetPlayerItemCount(piece)));
+        Assert.Equal((diamondsLeft, level == 2), (game.Manager.Role.diamond, game.SeesAlert(RtAlertInfo.NoJewel)));
+    }
+
+    [Fact]
+    public void The_door_shows_a_dot_while_a_card_can_rise()
+    {
+        OpenFirstCard();
+        game.Press(Key.Escape, Key.Escape);
+        Assert.False(game.Manager.Menu.talentTips.active);
+        game.Manager.Items.AddItem(game.Manager.gamedata.getArrowSkillCardInfo(FirstCard).brokenid, 10);
+        game.Manager.Menu.OpenMainUI();
+        Assert.True(game.Manager.Menu.talentTips.active);
+    }
+
+    [Fact]
+    public void Notices_open_the_slots_one_by_one()
+    {
+        game.Click("talent_btn");
+        for (var slot = 2; slot <= TalentStore.Slots; slot++)
+        {
+            Assert.False(game.CanClick($"slot_{slot + 1}"));
+            game.Click($"slot_{slot}");
+            game.Click("confirm_btn");
+            Assert.True(game.Sees($"当前装备天赋0/{slot}"));
+        }
+        game.Click("slot_6");
+        Assert.False(game.CanClick("confirm_btn"));
+    }
+
+    void OpenFirstCard()
+    {
+        game.Click("talent_btn");
+        game.Click("lottery1_btn");
+        game.Click("confirm_btn");
+        TalentMoments.Open(game, FirstCard);
+    }
+}

@@ -1,0 +1,333 @@
+namespace Halvex.Tests;
+
+public sealed class RunPanelScenarios : IDisposable
+{
+    const int Vip = 501, Drums = 21005, Rain = 21001, LastStand = 21044;
+
+    readonly Playtest game = new();
+
+    public RunPanelScenarios() => game.EnterMenu();
+
+    AutoRotation Battle => game.Battle;
+    FightSkillManager Choice => Battle.fightSkillManager;
+    HXDataRole Role => game.Manager.Role;
+    int Casts => game.Logged.Count(line => line.StartsWith("AddSkill "));
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData("fall", "finish_btn")]
+    [InlineData("clock", "finish_btn")]
+    [InlineData("clock", "recover_btn")]
+    [InlineData("", "pause_btn quit_btn")]
+    [InlineData("intro", "pause_btn quit_btn")]
+    [InlineData("fall", "recover_btn pause_btn quit_btn")]
+    public void Every_way_out_leads_through_the_result_to_a_living_menu(string end, string clicks)
+    {
+        (Role.viplevel, HalvexGameSettingInfo.speed, HalvexGameSettingInfo.music) = (Vip, 2, true);
+        game.Click("fight_btn");
+        game.Run(end == "intro" ? 0.3f : 1.2f);
+        if (end == "fall")
+            Battle.FinishGame();
+        if (end == "clock")
+            Battle._fighttime = 0.01f;
+        game.Frame();
+
+        foreach (var button in clicks.Split(' '))
+            game.Click(button);
+        game.Run(3);
+        game.GoHome();
+        game.Run(3);
+        Assert.Equal((1f, "main", true, true), (World.Clock.Scale, World.Audio.Music, Battle.finish, game.CanClick("fight_btn")));
+
+        game.StartRun();
+        Assert.Equal((2f, true), (World.Clock.Scale, game.CanClick("pause_btn")));
+    }
+
+    [Fact]
+    public void The_result_is_saved_before_it_is_left()
+    {
+        Role.viplevel = Vip;
+        game.StartRun();
+        while (Battle.stage < 20)
+            Battle.Waves.Advance();
+        Battle.arrowStageUIManager.UpdateStoneUI(57.9f);
+        game.QuitRun();
+
+        game.StartAgain();
+        var menu = game.Manager.Menu;
+        Assert.Equal((20, 63), (Role.maxstageid, Role.exp));
+        Assert.Equal(63, menu.GetItemExp(game.Manager.Items.ChoiceItemList((AItem.ItemValueType)3)));
+        Assert.InRange(menu.giftRewardManager.playerGiftRewardInfo.itemcount, 10, 11);
+    }
+
+    [Theory]
+    [InlineData(6, 1, 105, 0)]
+    [InlineData(7, 1, 95, 4)]
+    [InlineData(200, 1, 95, 95)]
+    [InlineData(200, 194, 105, 105)]
+    [InlineData(200, 195, 105, 0)]
+    public void Gift_of_a_run(int stage, int start, int percent, int gift) => Assert.Equal(gift, RunResult.GiftOf(stage, start, percent));
+
+    [Fact]
+    public void The_leaders_experience_ends_at_the_top_level()
+    {
+        var top = game.Manager.gamedata.getExpBaseInfo(game.Manager.Menu.GetLevelID(HXDataRole.TopLevel));
+        Role.exp = top.leadtotal - 1;
+        game.StartRun();
+        Battle.arrowStageUIManager.UpdateStoneUI(500);
+        game.QuitRun();
+        game.Press(Key.Space);
+        Assert.Equal((top.leadtotal, 1f), (Role.exp, Battle.arrowUIManager.arrowResultUIManager.ExpSlider.value));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_boss_and_a_level_in_one_instant_give_the_wheel_and_then_one_choice(bool bossFirst)
+    {
+        game.StartRun(stage: 50);
+        if (bossFirst)
+            Battle.arrowLottery.Show();
+        game.ReachNextLevel();
+        if (!bossFirst)
+            Battle.arrowLottery.Show();
+
+        var time = World.Clock.Time;
+        Assert.False(game.Sees("择一技"));
+        game.RunUntil(() => game.CanClick("confirm_btn"), seconds: 10);
+        game.Click("confirm_btn");
+        game.Run(2);
+        Assert.Equal(time, World.Clock.Time);
+
+        game.TakeCard();
+        game.Run(0.5f);
+        Assert.Equal((2, false, false), (Battle.ArrowLevel, Choice.select, World.Clock.IsHeld));
+    }
+
+    [Fact]
+    public void The_wheel_grants_what_is_lit_and_takes_turns_with_one_three_and_five_lights()
+    {
+        int Worth() => game.Hand.skilllist.Values.Concat(game.Hand.passivelist.Values).Sum(card => card.level);
+
+        game.StartRun(stage: 50);
+        game.GiveCards(1, Rain, Drums, 21028);
+        List<int> gains = [];
+        for (var boss = 0; boss < 3; boss++)
+        {
+            var before = Worth();
+            Battle.arrowLottery.Show();
+            game.Click("lottery_btn");
+            game.Run(8);
+            gains.Add(Worth() - before);
+            game.Click("confirm_btn");
+        }
+        Assert.Equal([1, 3, 5], gains.Order());
+    }
+
+    [Fact]
+    public void A_hand_that_cannot_grow_is_healed_and_the_battle_goes_on()
+    {
+        game.StartRun();
+        game.GiveCards(10, 21005, 21006, 21007, 21008, 21010, 21012, 21004, 21013, 21018, 21019, 21021, 21022);
+        Battle.TowerHp = 100;
+        game.ReachNextLevel();
+        Assert.Equal((false, false), (Choice.select, World.Clock.IsHeld));
+        Assert.Equal(100 + MathF.Ceiling(Battle.TowerHpMax * 0.3f), Battle.TowerHp);
+    }
+
+    [Fact]
+    public void The_bar_of_the_last_level_is_full()
+    {
+        game.StartRun();
+        while (Battle.RougeExp != 0)
+        {
+            game.ReachNextLevel();
+            Choice.Close();
+        }
+        game.Frame();
+        Assert.Equal(1, Battle.arrowUIManager.LevelExpText.value);
+    }
+
+    [Fact]
+    public void A_key_during_the_dealing_takes_no_card_and_the_pause_waits_for_the_choice()
+    {
+        game.StartRun();
+        game.ReachNextLevel();
+        var second = Choice.PlayerCardManagers[1].SkillId;
+        game.Run(0.2f);
+        game.Press(Key.Two, Key.Escape, Key.P);
+        Assert.Equal((0, false), (game.Hand.LevelOf(second), game.Sees("暂歇")));
+
+        game.Press(Key.Two);
+        Assert.Equal((1, false), (game.Hand.LevelOf(second), World.Clock.IsHeld));
+    }
+
+    [Fact]
+    public void A_notice_gives_all_three_cards()
+    {
+        game.StartRun();
+        game.ReachNextLevel();
+        game.TakeCard("all_btn");
+        Assert.Equal((3, false), (game.Hand.skilllist.Count + game.Hand.passivelist.Count, World.Clock.IsHeld));
+    }
+
+    [Theory]
+    [InlineData(0, 100, 0, 100)]
+    [InlineData(Vip, 100, 3, 60)]
+    [InlineData(Vip, 39, 2, 19)]
+    [InlineData(Vip, 0, 1, 0)]
+    public void Refreshes_are_for_nobles_and_the_first_is_free(int vip, int diamonds, int refreshes, int diamondsLeft)
+    {
+        (Role.viplevel, Role.diamond) = (vip, diamonds);
+        game.StartRun();
+        game.ReachNextLevel();
+        var clicks = 0;
+        for (; Choice.Refreshbtns.visible && clicks < 9; clicks++)
+            game.TakeCard("refresh_btn");
+        Assert.Equal((refreshes, diamondsLeft), (clicks, Role.diamond));
+    }
+
+    [Fact]
+    public void Double_speed_is_for_nobles_and_its_refusal_only_pauses()
+    {
+        game.StartRun();
+        game.Click("speed_btn");
+        Assert.True(game.SeesAlert(RtAlertInfo.VipLevelLimit) && World.Clock.IsHeld);
+        game.Click("cancel_btn");
+        Assert.Equal(1, World.Clock.Scale);
+
+        Role.viplevel = Vip;
+        game.Press(Key.V, Key.Escape, Key.Escape);
+        Assert.Equal((2f, 2, true), (World.Clock.Scale, game.Saved.GetInt("speed"), game.Sees("2X")));
+        game.Press(Key.V);
+        Assert.Equal(1, World.Clock.Scale);
+    }
+
+    [Fact]
+    public void Music_that_is_switched_on_in_the_pause_is_the_battles()
+    {
+        HalvexGameSettingInfo.music = false;
+        game.StartRun();
+        game.Click("pause_btn");
+        game.Click("music_btn");
+        Assert.Equal(("archery", 1), (World.Audio.Music, game.Saved.GetInt("music")));
+    }
+
+    [Theory]
+    [InlineData(9, 0, 9)]
+    [InlineData(9.5f, 1, 0.5f)]
+    [InlineData(24, 2, 1)]
+    public void Luck_above_the_price_buys_levels_for_this_run(float luck, int levels, float luckLeft)
+    {
+        game.StartRun();
+        var life = Battle.TowerHpMax;
+        Battle.LuckValue = luck;
+        game.Press(Key.X, Key.One, Key.One, Key.One);
+        Assert.Equal((life + 1300 * levels, luckLeft), (Battle.TowerHpMax, Battle.LuckValue));
+        Assert.Equal(0, game.Manager.Collections.Research.GetPlayerArrowInfo(7).level);
+    }
+
+    [Fact]
+    public void Every_active_card_can_be_cast_for_its_mana()
+    {
+        game.StartRun(stage: 10);
+        game.Run(3);
+        foreach (var card in game.Manager.gamedata.arrowskillcardinfolist.Rows.Where(card => card.IsActive))
+        {
+            Choice.Close();
+            Hold(card.id);
+            (Battle.Mana, Battle.TowerHp) = (Battle.ManaMax, Battle.TowerHpMax);
+            Battle.arrowUIManager.StartRun();
+            game.Frame();
+            Assert.Equal(Battle.ManaMax - card.mana, Battle.Mana, tolerance: 2);
+            Assert.Contains($"AddSkill {card.name} 6", game.Logged);
+            Assert.Equal(card.bufflist != "", game.Shown<ArrowSpellIconPrefabManager>().Any(badge => badge.ArrowInfoIdx == card.id));
+        }
+    }
+
+    [Theory]
+    [InlineData(Drums, 1, 0, "法力不足")]
+    [InlineData(LastStand, 0.2f, 1, "生命值低于:")]
+    public void A_card_that_cannot_be_cast_says_why_and_costs_nothing(int card, float life, float mana, string reason)
+    {
+        game.StartRun();
+        Hold(card);
+        (Battle.TowerHp, Battle.Mana) = (Battle.TowerHpMax * life, Battle.ManaMax * mana);
+        game.Frame();
+        Assert.Equal((true, 0), (game.Sees(reason), Casts));
+        Assert.True(Battle.Mana >= Battle.ManaMax * mana);
+    }
+
+    [Fact]
+    public void A_card_is_cast_by_hand_once_in_its_cooldown_and_never_in_a_pause()
+    {
+        game.StartRun();
+        game.Press(Key.Escape);
+        game.GiveCards(1, Drums);
+        game.Press(Key.Q);
+        Assert.Equal(0, Casts);
+
+        game.Press(Key.Escape, Key.Q, Key.Q, Key.Q);
+        Assert.Equal(2, Casts);
+        Assert.Single(game.Shown<ArrowSpellIconPrefabManager>());
+    }
+
+    [Fact]
+    public void Spells_come_only_with_their_card()
+    {
+        game.StartRun();
+        game.Frame();
+        Assert.False(game.Sees("袖里藏符："));
+        game.GiveCards(1, CardRules.SpellCard);
+        game.Run(1);
+        Assert.Single(game.Texts, text => text.StartsWith("袖里藏符："));
+    }
+
+    [Fact]
+    public void The_display_allocates_nothing_while_its_figures_change()
+    {
+        ResearchMoments.Study(game, levels: 100);
+        game.StartRun();
+        game.GiveCards(1, Drums, Rain);
+        Battle.LuckValue = 20_000;
+        game.Press(Key.Q, Key.Z);
+        game.Run(0.5f);
+        World.Clock.Hold(this);
+
+        long Allocated()
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            for (var frame = 0; frame < 100; frame++)
+            {
+                (Battle.TowerHp, Battle.LuckValue, Battle._fighttime) = (Battle.TowerHp - 70, Battle.LuckValue + 99, Battle._fighttime - 1);
+                World.Frame();
+                Battle.arrowUIManager.sceneObject.Arrange();
+            }
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+
+        Allocated();
+        Assert.Equal(0, Allocated());
+    }
+
+    [Fact]
+    public void Six_runs_fill_the_sword_rack()
+    {
+        for (var run = 1; run <= 7; run++)
+        {
+            game.StartRun();
+            game.QuitRun();
+            game.Click("continue_btn");
+            Assert.Equal(run <= 6, game.Sees("得剑一口"));
+            game.RunUntil(() => game.CanClick("fight_btn"), seconds: 4);
+        }
+        Assert.Equal(6, game.Saved.GetInt("ArrowUnlock"));
+    }
+
+    void Hold(int card)
+    {
+        game.Hand.Begin([new(card, 6)]);
+        Battle.arrowUIManager.RefreshFightSkill();
+    }
+}
