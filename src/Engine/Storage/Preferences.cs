@@ -94,8 +94,10 @@ public sealed class Preferences
         if (!changed)
             return;
         changed = false;
-        var snapshot = values.ToArray();
-        writing = Task.Run(() => Write(path, snapshot));
+        writing = WriteAside(path, [.. values]);
+
+        // A method of its own, or every call would pay for the closure.
+        Task WriteAside(string file, KeyValuePair<string, object>[] snapshot) => Task.Run(() => Write(file, snapshot));
     }
 
     /// <summary>Returns when all changes are on disk.</summary>

@@ -47,7 +47,11 @@ public class StarBar : Component
             Repeat(FlickerPeriod, ChangeImage, realTime: true);
     }
 
-    void ChangeImage() => ShowSprite($"soul_{colorindex++ % Hues}");
+    void ChangeImage()
+    {
+        if (sceneObject.visible)
+            ShowSprite($"soul_{colorindex++ % Hues}");
+    }
 
     void ShowSprite(string name)
     {

@@ -78,6 +78,8 @@ public class MainUIPlayerInfo : ManagerBase
 
     public void BuyPower() => PlayerPowerPlane.BuyPower();
 
+    protected override void OnHidden() => Cancel(ShowPurse);
+
     void OnButtonClick(SceneObject widget)
     {
         switch (widget.name)
