@@ -18,6 +18,18 @@ public static class Widgets
             widgets[i].active = places.Contains(i);
     }
 
+    /// <summary>Shows a cell for each of the things, as far as the cells go, and hides the rest.</summary>
+    public static void Fill<TCell, TThing>(this IEnumerable<TCell> cells, IReadOnlyList<TThing> things, Action<TCell, TThing> show)
+        where TCell : Component
+    {
+        foreach (var (index, cell) in cells.Index())
+        {
+            cell.sceneObject.active = index < things.Count;
+            if (index < things.Count)
+                show(cell, things[index]);
+        }
+    }
+
     /// <summary>Draws the eye to something that has changed.</summary>
     public static void Bump(this SceneObject widget)
     {

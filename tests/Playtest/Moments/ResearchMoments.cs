@@ -14,6 +14,10 @@ public static class ResearchMoments
         game.Check(game.Manager.Role.gold == 18 && game.Sees("LV:2") && game.Sees("→ 27"), "two levels of attack cost 18 and 24");
         game.Picture("bought");
 
+        game.Click("unlock_btn");
+        game.Click("unlock_btn");
+        game.Picture("longest");
+
         game.Click("tower_btn");
         game.Click("unlock_btn");
         game.Check(game.Sees("法力上限") && !game.CanClick("unlock_btn"), "the notice opens the rest of the tab");

@@ -96,14 +96,12 @@ public class FightSkillManager : BattlePanel
         Show();
         dealing.Finish();
         dealing.Pop(heading, 0);
-        foreach (var slot in PlayerCardManagers)
-            slot.Hide();
-        foreach (var (place, card) in offer.Index())
+        PlayerCardManagers.Fill(offer, (slot, card) =>
         {
             var offered = Hand.LevelOnOffer(card, Talents.getPlayerArrowSkillCardInfo(card).level);
-            PlayerCardManagers[place].Show(Game.gamedata.getArrowSkillCardInfo(card), offered, isNew: Hand.LevelOf(card) == 0);
-            PlayerCardManagers[place].Deal(dealing, place, offer.Count);
-        }
+            slot.Show(Game.gamedata.getArrowSkillCardInfo(card), offered, isNew: Hand.LevelOf(card) == 0);
+            slot.Deal(dealing, offer.IndexOf(card), offer.Count);
+        });
 
         level.Show(Battle.ArrowLevel);
         handView.UpdateCardUI(Hand);

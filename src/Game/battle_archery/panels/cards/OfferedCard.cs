@@ -17,7 +17,6 @@ public class OfferedCard : ManagerBase
 
     public void Show(ArrowSkillCardInfo row, int level, bool isNew)
     {
-        Show();
         Rise(false);
         (SkillId, SkillLevel, NewTips.active, splendour.active) = (row.id, level, isNew, !row.IsOrdinary);
         (front.sprite, playername.text, PlayerCardText.text) = (Look.Of(row).Card, row.name, row.desc);

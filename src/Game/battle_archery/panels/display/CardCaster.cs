@@ -35,7 +35,7 @@ public sealed class CardCaster
             AutoUseSpell();
     }
 
-    /// <summary>Pays for a card and casts it, or tells over the hero's head why not. True unless it was refused for another reason than mana.</summary>
+    // A lack of mana uses up the turn; a last stand that must wait leaves it to the next card.
     static bool AutoUseSkill(PlayerUseSkillInfo turn)
     {
         var card = Tables.getArrowSkillCardInfo(turn.skillid);

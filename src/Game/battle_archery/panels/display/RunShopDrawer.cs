@@ -10,7 +10,8 @@ public class RunShopDrawer : ManagerBase
 
     public UIPlaneType UIPlaneType { get; private set; }
 
-    List<ArrowInfo>[] lines = [];   // by tab, from Arrow on
+    List<ArrowInfo>[] lines = [];       // by tab, from Arrow on
+    List<ArrowInfo> selectlist = [];
     RunShop shop;
 
     public void StartRun()
@@ -27,7 +28,9 @@ public class RunShopDrawer : ManagerBase
     {
         (UIPlaneType, drawer.active) = (tab, tab != UIPlaneType.Nothing);
         chosen.ShowOnly((int)tab - 1);
-        UpdateArrowLevelPrefabs();
+        selectlist = lines.ElementAtOrDefault((int)tab - 1) ?? [];
+        if (drawer.active)
+            ArrowLevelPrefabs.Fill(selectlist, (cell, row) => cell.UpdateUI(row, shop.Offer(row)));
     }
 
     protected override void OnCreate()
@@ -45,15 +48,8 @@ public class RunShopDrawer : ManagerBase
 
     void UpdateArrowLevelPrefabs()
     {
-        if (!drawer.active)
-            return;
-        var selectlist = lines[(int)UIPlaneType - 1];
-        for (var i = 0; i < ArrowLevelPrefabs.Length; i++)
-        {
-            ArrowLevelPrefabs[i].sceneObject.active = i < selectlist.Count;
-            if (i < selectlist.Count)
-                ArrowLevelPrefabs[i].UpdateUI(selectlist[i], shop.Offer(selectlist[i]));
-        }
+        for (var i = 0; i < Math.Min(selectlist.Count, ArrowLevelPrefabs.Length); i++)
+            ArrowLevelPrefabs[i].UpdateUI(selectlist[i], shop.Offer(selectlist[i]));
     }
 
     bool AnyAffordable(List<ArrowInfo> rows)

@@ -73,13 +73,7 @@ public class ResearchManager : ManagerBase
 
     void UpdateArrowLevelPrefabs()
     {
-        var selectlist = Research.Owned(UIPlaneType);
-        foreach (var (index, cell) in ArrowLevelPrefabs.Index())
-        {
-            cell.sceneObject.active = index < selectlist.Count;
-            if (index < selectlist.Count)
-                cell.UpdateUI(selectlist[index], Offer(selectlist[index]));
-        }
+        ArrowLevelPrefabs.Fill(Research.Owned(UIPlaneType), (cell, row) => cell.UpdateUI(row, Offer(row)));
         foreach (var (index, dot) in dots.Index())
             dot.active = !chosen[index].active && Research.Owned((UIPlaneType)(index + 1)).Exists(row => Offer(row).Affordable);
         CheckUnlock();
@@ -90,12 +84,8 @@ public class ResearchManager : ManagerBase
     {
         List<ArrowInfo> locked = [.. Research.Locked(UIPlaneType).OrderBy(row => row.unlock)];
         UnlockPlane.active = locked.Count > 0;
-        foreach (var (index, picture) in lockedPictures.Index())
-        {
-            picture.sceneObject.active = index < locked.Count;
-            if (index < locked.Count)
-                (picture.sprite, lockedNames[index].text) = (ArrowLevelUpPrefabManager.PictureOf(locked[index]), locked[index].name);
-        }
+        lockedPictures.Fill(locked, (picture, row) => picture.sprite = ArrowLevelUpPrefabManager.PictureOf(row));
+        lockedNames.Fill(locked, (name, row) => name.text = row.name);
     }
 
     void UpdateMoneyValue()

@@ -28,10 +28,7 @@ public sealed record RunResult(int Stage, bool IsBest, int Gift, int Experience,
 
         role.maxstageid = Math.Max(role.maxstageid, stage);
         role.exp += experience;
-        role.level = menu.GetLevel(role.exp, MainUIManager.ExpType.Lead);
-        if (role.level >= HXDataRole.TopLevel)
-            role.exp = game.gamedata.getExpBaseInfo(menu.GetLevelID(role.level)).leadtotal;
-        role.Save();
+        menu.mainUIPlayerInfo.UpdateUI();   // finds the level, and saves the account
 
         menu.AddAitem(result.Rewards);
         menu.giftRewardManager.AddRewardCount(gift);
