@@ -18,7 +18,8 @@ public static class RunSteps
             game.RunUntil(() => !game.Battle.finish);
         }
 
-        public void GiveCards(int level, params int[] cards) => Array.ForEach(cards, card => game.Battle.fightSkillManager.AddCardInfo(card, level));
+        public void GiveCards(int level, params int[] cards) =>
+            Array.ForEach(cards, card => game.Battle.fightSkillManager.AddCardInfo(card, level));
 
         /// <summary>Orbs up to the next level.</summary>
         public void ReachNextLevel()

@@ -8,7 +8,7 @@ public partial class MainUIManager : ManagerBase
     // Bound by name from the document in assets/scenes.
     public Door[] btns;
     public SceneObject Home;    // the city and its doors
-    public SceneObject talentTips;
+    public SceneObject researchTips, talentTips;
     public CitySquare square;
     public DoorDrawer drawer;
     public MainUIPlayerInfo mainUIPlayerInfo;

@@ -3,7 +3,7 @@ namespace Halvex;
 /// <summary>Motions that follow one another in real time, each from its own second on, and that one tap brings to their end.</summary>
 public sealed class Sequence
 {
-    const float PopSeconds = 0.24f, CountSeconds = 0.5f;
+    const float PopSeconds = 0.24f, CountSeconds = 0.5f, TurnSeconds = 0.16f;
 
     readonly List<Tween> tweens = [];
 
@@ -22,6 +22,13 @@ public sealed class Sequence
 
     public Tween Count(Figure figure, float start, long to) =>
         Add(figure.sceneObject, start, CountSeconds, share => figure.Show((long)Math.Round((double)to * share)));
+
+    /// <summary>A card narrows to a line, and widens again with its other side up.</summary>
+    public Tween TurnOver(SceneObject card, float start, SceneObject back, SceneObject front) => Add(card, start, TurnSeconds, share =>
+    {
+        card.scale.X = Math.Abs(1 - 2 * share);
+        (back.active, front.active) = (share < 0.5f, share >= 0.5f);
+    }).Eased(Ease.Linear);
 
     public void At(SceneObject actor, float second, Action step) => Add(actor, second, 0, static _ => { }).Then(step);
 

@@ -61,9 +61,12 @@ public static class RunPanelMoments
         foreach (var card in cards)
         {
             slots[0].Show(card, CardHand.TopLevel, isNew: true);
-            game.Check(!Flaws.OnScreen().Any(), $"{card.name} fits its card");
+            World.Root.Arrange();
+            var room = slots[0].partners.text == "" ? slots[0].partners.sceneObject.WorldRect.Min : slots[0].partners.sceneObject.WorldRect.Max;
+            game.Check(slots[0].figures.sceneObject.WorldRect.Min.Y >= room.Y, $"{card.name} fits its card");
         }
-        foreach (var (slot, card) in slots.Zip(cards.OrderByDescending(card => card.desc.Length + game.Manager.gamedata.ComposeDesc(card).Length)))
+        var longest = cards.OrderByDescending(card => (card.desc + card.FiguresAt(1) + game.Manager.gamedata.ComposeDesc(card)).Length);
+        foreach (var (slot, card) in slots.Zip(longest))
             slot.Show(card, CardHand.TopLevel, isNew: false);
         game.Picture("longest");
     }

@@ -14,7 +14,7 @@ public static class TalentMoments
         game.Press(Key.Escape);
 
         game.Click("lottery10_btn");
-        game.Picture("turning", settle: 1.3f);
+        game.Picture("turning", settle: 1.2f);
         game.Picture("ten", settle: 2);
         game.Click("confirm_btn");
 
@@ -60,5 +60,6 @@ public static class TalentMoments
         game.Picture("spell");
     }
 
-    public static void Open(Playtest game, int card) => game.Click(game.Shown<PlayerCardManager>().First(cell => cell.SkillId == card).sceneObject);
+    public static void Open(Playtest game, int card) =>
+        game.Click(game.Shown<PlayerCardManager>().First(cell => cell.SkillId == card).sceneObject);
 }

@@ -74,6 +74,10 @@ public class CardTests
         Assert.Equal(text, (card with { addvalue = 1.2f, basevalue2 = 4, addvalue2 = 0.5f, timeadd = 0.5f }).EffectAt(3));
     }
 
+    [Fact]
+    public void Figures_are_the_clauses_that_have_one() =>
+        Assert.Equal("重7%，0秒", new ArrowSkillCardInfo { desc1 = "剑雨，重{0}%；{1}秒，并定身。", basevalue = 7 }.FiguresAt(1));
+
     // The pools give their lowest card that is not excluded.
     static CardDealer Dealer(string held) =>
         new(Tables, Hand(held), (pool, excluded) => Enumerable.Range(pool == 5045 ? 1 : 11, 9).FirstOrDefault(id => !excluded.Contains(id)));

@@ -64,14 +64,17 @@ public sealed class GrowthScenarios : IDisposable
     }
 
     [Fact]
-    public void The_door_shows_a_dot_while_a_card_can_rise()
+    public void The_doors_show_a_dot_while_something_can_be_raised()
     {
+        var menu = game.Manager.Menu;
         OpenFirstCard();
         game.Press(Key.Escape, Key.Escape);
-        Assert.False(game.Manager.Menu.talentTips.active);
+        Assert.Equal((false, false), (menu.researchTips.active, menu.talentTips.active));
+
+        game.Manager.Role.AddGold(18);
         game.Manager.Items.AddItem(game.Manager.gamedata.getArrowSkillCardInfo(FirstCard).brokenid, 10);
-        game.Manager.Menu.OpenMainUI();
-        Assert.True(game.Manager.Menu.talentTips.active);
+        menu.OpenMainUI();
+        Assert.Equal((true, true), (menu.researchTips.active, menu.talentTips.active));
     }
 
     [Fact]

@@ -154,13 +154,13 @@ public sealed class RunPanelScenarios : IDisposable
     {
         game.StartRun();
         game.ReachNextLevel();
-        var second = Choice.PlayerCardManagers[1].SkillId;
+        var third = Choice.PlayerCardManagers[2].SkillId;
         game.Run(0.2f);
-        game.Press(Key.Two, Key.Escape, Key.P);
-        Assert.Equal((0, false), (game.Hand.LevelOf(second), game.Sees("暂歇")));
+        game.Press(Key.Three, Key.Escape, Key.P);
+        Assert.Equal((0, false), (game.Hand.LevelOf(third), game.Sees("暂歇")));
 
-        game.Press(Key.Two);
-        Assert.Equal((1, false), (game.Hand.LevelOf(second), World.Clock.IsHeld));
+        game.Press(Key.Three);
+        Assert.Equal((1, false), (game.Hand.LevelOf(third), World.Clock.IsHeld));
     }
 
     [Fact]

@@ -9,7 +9,9 @@ public class TalentTests
     [Fact]
     public void A_new_player_knows_the_ordinary_cards_and_has_one_slot()
     {
-        Assert.Equal((0, 19, 0), (Load().OwnedCount, Load().getPlayerArrowSkillCardInfo(19).cardid, Load().getPlayerArrowSkillCardInfo(21).cardid));
+        var talents = Load();
+        Assert.Equal(0, talents.OwnedCount);
+        Assert.Equal((19, 0), (talents.getPlayerArrowSkillCardInfo(19).cardid, talents.getPlayerArrowSkillCardInfo(21).cardid));
         Assert.StartsWith(
             """{"cardmax":6,"unlockcardnum":1,"lottery":0,"playerArrowSkillCardInfos":[{"cardid":1,"level":0,"max":0},""", saves.GetString(Key));
         Assert.EndsWith("""],"equipcardlist":[]}""", saves.GetString(Key));
@@ -38,7 +40,8 @@ public class TalentTests
     public void Drawing(int drawnBefore, int count, int pool, string expected)
     {
         var drawn = Load($"\"lottery\":{drawnBefore}").LotteryCard(count, () => pool);
-        Assert.Equal(expected, string.Join(' ', drawn.Select(card => card.Pieces is { itemid: 500, itemcount: 10 } ? $"{card.Card}*" : $"{card.Card}")));
+        var marked = drawn.Select(card => card.Pieces is { itemid: 500, itemcount: 10 } ? $"{card.Card}*" : $"{card.Card}");
+        Assert.Equal(expected, string.Join(' ', marked));
         Assert.All(drawn, card => Assert.Equal(1, Load().getPlayerArrowSkillCardInfo(card.Card).level));
         Assert.Equal(7, Load().LotteryCard(1, () => 7)[0].Card);
     }

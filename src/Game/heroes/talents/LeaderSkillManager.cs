@@ -6,7 +6,7 @@ public class LeaderSkillManager : ManagerBase
     const int Guide = 7;
 
     // Bound by name from the document in assets/scenes.
-    public SceneObject[] btns;
+    public SceneObject[] btns, locks;
     public SceneObject Content, TipPlane;
     public EnchantPrefabInfo[] SelectCards;
     public Text SkillDesc;
@@ -137,13 +137,14 @@ public class LeaderSkillManager : ManagerBase
         return cell;
     }
 
-    // The first closed slot offers itself; those after it are not seen.
+    // The first closed slot offers itself; those after it are locked.
     void UpdateActiviSkillCardList()
     {
         foreach (var (index, slot) in SelectCards.Index())
         {
             slot.UpdateArrowSKillUI(Talents.getPlayerArrowSkillCardInfo(Talents.playerequipcardlist.ElementAtOrDefault(index)));
             slot.sceneObject.active = index <= Talents.playercardunlocknum;
+            locks[index].active = !slot.sceneObject.active;
             if (index == Talents.playercardunlocknum)
                 slot.ShowAddTip();
         }

@@ -3,12 +3,11 @@ namespace Halvex;
 /// <summary>The cards of a draw. They come face down and turn over one after another.</summary>
 public class TalentDrawManager : ManagerBase
 {
-    const float DealGap = 0.05f, TurnGap = 0.14f, FirstTurn = 0.4f, CaptionAfter = 0.7f;
+    const float DealGap = 0.05f, TurnGap = 0.14f, FirstTurn = 0.6f;
 
     // Bound by name from the document in assets/scenes. The single card comes first, then the ten.
     public SceneObject[] btns, Planes;
-    public EquipEffectManager[] cards;
-    public Text[] captions;
+    public DrawnCard[] cards;
 
     readonly Sequence dealing = new();
 
@@ -21,27 +20,12 @@ public class TalentDrawManager : ManagerBase
         Planes.ShowOnly(layout);
         World.Audio.Play("reward");
         foreach (var (index, talent) in drawn.Index())
-        {
-            var (card, caption, turns) = (cards[layout + index], captions[layout + index], FirstTurn + index * TurnGap);
-            card.UpdateArrowSKillUI(talent.Card, talent.Pieces?.itemcount ?? 1);
-            card.RecruitResult();
-            caption.text = talent.Pieces == null ? "<color=gold-light>新悟得</color>" : "化作残页";
-
-            dealing.Pop(card.sceneObject, index * DealGap);
-            dealing.At(sceneObject, turns, () => Turn(card));
-            dealing.Pop(caption.sceneObject, turns + CaptionAfter);
-        }
+            cards[layout + index].Deal(dealing, talent, arrives: index * DealGap, turns: FirstTurn + index * TurnGap);
     }
 
     void OnButtonClick(SceneObject widget)
     {
         if (!dealing.Finish() || widget.name == "confirm_btn")
             Hide();
-    }
-
-    static void Turn(EquipEffectManager card)
-    {
-        World.Audio.Play("card-pick");
-        card.OpenRecruit();
     }
 }

@@ -23,12 +23,11 @@ public static class CardRules
         public float SecondsAt(int level) => card.timebase + card.timeadd * level;
 
         /// <summary>What it does at a level, in figures.</summary>
-        public string EffectAt(int level)
-        {
-            var lasts = card.IsActive && card.timebase != 0;
-            var first = lasts && card.basevalue == 0 ? card.SecondsAt(level) : card.ValueAt(level);
-            return Effect(card.desc1, first, lasts ? card.SecondsAt(level) : card.SecondValueAt(level));
-        }
+        public string EffectAt(int level) => Effect(card, card.desc1, level);
+
+        /// <summary>Of its effect, only the clauses that have a figure in them.</summary>
+        public string FiguresAt(int level) =>
+            Effect(card, string.Join('，', card.desc1.Split('，', '；', '。').Where(clause => clause.Contains('{'))), level);
     }
 
     public static string EffectAt(this ArrowSpellCardInfo spell, int level) =>
@@ -47,6 +46,13 @@ public static class CardRules
                 .Select(recipe => tables.getArrowSkillCardInfo(recipe.composeid1).name);
             return card.IsOrdinary && !card.IsActive ? "突破组合：" + string.Join(",", partners.DefaultIfEmpty("无")) : "";
         }
+    }
+
+    static string Effect(ArrowSkillCardInfo card, string format, int level)
+    {
+        var lasts = card.IsActive && card.timebase != 0;
+        var first = lasts && card.basevalue == 0 ? card.SecondsAt(level) : card.ValueAt(level);
+        return Effect(format, first, lasts ? card.SecondsAt(level) : card.SecondValueAt(level));
     }
 
     static string Effect(string? format, float first, float second) => string.Format(format ?? "", MathF.Floor(first), $"{second:0.##}");

@@ -3,7 +3,7 @@ namespace Halvex;
 /// <summary>One of the large cards of the choice. It is dealt face down, turns over, and rises under the pointer.</summary>
 public class OfferedCard : ManagerBase
 {
-    const float Pitch = 208, RisenScale = 1.07f, TakenScale = 1.3f, RiseSeconds = 0.1f, DealSeconds = 0.2f, TurnSeconds = 0.16f, DealGap = 0.06f;
+    const float Pitch = 208, RisenScale = 1.05f, TakenScale = 1.2f, RiseSeconds = 0.1f, DealSeconds = 0.2f, DealGap = 0.06f;
 
     static readonly Vector2 Pile = new(0, -520);
 
@@ -11,7 +11,7 @@ public class OfferedCard : ManagerBase
     public SceneObject card, back, NewTips, chosen, splendour;
     public Image front, playericon;
     public StarBar stars;
-    public Text playername, kind, PlayerCardText, partners;
+    public Text playername, kind, PlayerCardText, figures, partners;
 
     public int SkillId, SkillLevel;
 
@@ -20,6 +20,7 @@ public class OfferedCard : ManagerBase
         Rise(false);
         (SkillId, SkillLevel, NewTips.active, splendour.active) = (row.id, level, isNew, !row.IsOrdinary);
         (front.sprite, playername.text, PlayerCardText.text) = (Look.Of(row).Card, row.name, row.desc);
+        figures.text = row.FiguresAt(level);
         kind.text = !row.IsOrdinary ? "突破" : row.IsActive ? "主动" : "被动";
         partners.text = Game.gamedata.RecipeOf(row.id) is { } recipe
             ? $"{NameOf(recipe.composeid1)} + {NameOf(recipe.composeid2)}"
@@ -37,11 +38,7 @@ public class OfferedCard : ManagerBase
             sceneObject.position = Vector2.Lerp(Pile, new(aside * Pitch, 0), share);
             (sceneObject.rotation, sceneObject.alpha) = ((share - 1) * aside * 24, Math.Min(1, 3 * share));
         });
-        dealing.Add(sceneObject, start + DealSeconds, TurnSeconds, share =>
-        {
-            sceneObject.scale.X = Math.Abs(1 - 2 * share);
-            (back.active, front.sceneObject.active) = (share < 0.5f, share >= 0.5f);
-        }).Eased(Ease.Linear);
+        dealing.TurnOver(sceneObject, start + DealSeconds, back, front.sceneObject);
     }
 
     /// <summary>Leaps at the player while the choice fades.</summary>

@@ -11,17 +11,15 @@ public readonly record struct LevelOffer(int Level, float Value, int? Price, boo
 /// <summary>The cell that sells a line's next level: for gold on the research screen, for luck in a run.</summary>
 public class ArrowLevelUpPrefabManager : ManagerBase
 {
-    // Bound by name from the document in assets/scenes. The small cell of a run has no room for the last three.
+    // Bound by name from the document in assets/scenes.
     public Button Button;
     public Image picture;
-    public SceneObject Icon, tag;
+    public SceneObject Icon;
     public Text NameText, ValueText, PriceText;
-    public Text? level, desc, next;
+    public Text? level, desc, next;     // only on the research screen
+    public SceneObject? affordable;     // only in a run
 
     public Color plainColor, raisedColor;
-
-    /// <summary>Of the price tag, while the player can't pay.</summary>
-    public float dearAlpha = 1;
 
     LevelOffer shown;
 
@@ -39,7 +37,8 @@ public class ArrowLevelUpPrefabManager : ManagerBase
         picture.sprite = PictureOf(row);
         (NameText.text, ValueText.text, ValueText.color) = (row.name, row.Format(offer.Value), offer.Raised ? raisedColor : plainColor);
         PriceText.text = offer.Price is { } price ? Util.GetArrowValue(price) : "MAX";
-        (Icon.active, Button.interactable, tag.alpha) = (offer.Price != null, offer.Affordable, offer.Affordable ? 1 : dearAlpha);
+        (Icon.active, Button.interactable) = (offer.Price != null, offer.Affordable);
+        affordable?.active = offer.Affordable;
 
         level?.text = $"LV:{offer.Level}";
         desc?.text = row.desc;

@@ -35,6 +35,8 @@ public sealed class ResearchStore(HalvexData tables, Preferences saves)
         return new(level, row.ValueAt(level), PriceOf(row.id), Affordable: PriceOf(row.id) <= gold);
     }
 
+    public bool AnyAffordable(int gold) => playerarrowlist.Keys.Any(id => tables.arrowinfolist.Contains(id) && PriceOf(id) <= gold);
+
     /// <summary>Buys the next level, if there is one and <paramref name="pay"/> finds the gold for it.</summary>
     public bool LevelUp(int id, Predicate<int> pay)
     {

@@ -3,8 +3,6 @@ namespace Halvex;
 /// <summary>The end of a run: how far it came, and what it has brought, one thing after another.</summary>
 public class ArrowResultUIManager : BattlePanel
 {
-    const float ShelfOfOneRow = 112, ShelfOfTwo = 212;
-
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;
     public SceneObject BestStage, shelf, nothing;
@@ -90,8 +88,8 @@ public class ArrowResultUIManager : BattlePanel
     void ShowRewards(List<PlayerItemInfo> additemlist)
     {
         (rewards.sceneObject.active, nothing.active) = (additemlist.Count > 0, additemlist.Count == 0);
-        shelf.size = shelf.size with { Y = additemlist.Count > rewards.Content.columns ? ShelfOfTwo : ShelfOfOneRow };
         if (additemlist.Count > 0)
             rewards.Show(additemlist, delay: 1.4f);
+        shelf.size = additemlist.Count > 0 ? rewards.view.sceneObject.size : rewards.Content.cell;
     }
 }

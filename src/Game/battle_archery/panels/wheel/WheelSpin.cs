@@ -19,7 +19,8 @@ public sealed class WheelSpin
     public static WheelSpin RaceOpen(int cells) => new(cells, 1, Anywhere(cells, FewestRounds));
 
     /// <summary>Mode 0 has one light, mode 1 three that run apart, mode 2 five in a row.</summary>
-    public static WheelSpin Lottery(int cells, int mode) => mode == 1 ? ThreeApart(cells) : new(cells, mode == 0 ? 1 : 5, Anywhere(cells, Rounds()));
+    public static WheelSpin Lottery(int cells, int mode) =>
+        mode == 1 ? ThreeApart(cells) : new(cells, mode == 0 ? 1 : 5, Anywhere(cells, Rounds()));
 
     public void Step()
     {
