@@ -325,6 +325,27 @@ public sealed class RunPanelScenarios : IDisposable
         Assert.Equal(6, game.Saved.GetInt("ArrowUnlock"));
     }
 
+    [Fact]
+    public void Whatever_is_clicked_the_clock_stands_exactly_while_a_panel_is_open()
+    {
+        ResearchMoments.Study(game, levels: 300);
+        (Role.viplevel, Role.diamond) = (Vip, 500);
+        var monkey = new Chance(1);
+        for (var clicks = 0; clicks < 600; clicks++)
+        {
+            if (game.CanClick("fight_btn"))
+                game.StartRun(stage: 50);
+            foreach (var enemy in Battle.listenemy.All.Where(enemy => enemy.IsTarget))
+                enemy.Reflect(int.MaxValue);
+
+            var widgets = Targets.Reachable().FindAll(it => Targets.At(it.WorldRect.Centre) == it);
+            game.Click(monkey.OneOf(widgets.FindAll(it => it.name != "quit_btn" || clicks > 400)));
+            game.Run(monkey.Range(0f, 0.6f));
+            Assert.Equal(game.Shown<BattlePanel>().Any(), World.Clock.IsHeld);
+        }
+        Assert.All(["card-pick", "wheel-prize", "victory"], sound => Assert.Contains(sound, game.Heard));
+    }
+
     void Hold(int card)
     {
         game.Hand.Begin([new(card, 6)]);
