@@ -11,7 +11,7 @@ namespace Halvex.Engine;
 public sealed class Preferences
 {
     readonly OrderedDictionary<string, object> values = [];
-    readonly Dictionary<string, Func<string>> dueDocuments = [];
+    readonly Dictionary<string, (Delegate Document, Func<Delegate, string> Write)> dueDocuments = [];
     readonly string? path;
     Task writing = Task.CompletedTask;
     volatile bool changed;
@@ -72,7 +72,7 @@ public sealed class Preferences
     public void KeepDocument<T>(string key, Func<T> document)
     {
         if (!isSealed)
-            dueDocuments[key] = () => RecordJson.Write(document());
+            dueDocuments[key] = (document, static it => RecordJson.Write(((Func<T>)it)()));
     }
 
     /// <summary>Puts everything on disk, and takes no more changes from this scene.</summary>
@@ -119,8 +119,8 @@ public sealed class Preferences
 
     void MakeDueDocuments()
     {
-        foreach (var (key, make) in dueDocuments)
-            Set(key, make());
+        foreach (var (key, (document, write)) in dueDocuments)
+            Set(key, write(document));
     }
 
     void Set(string key, object value)

@@ -21,15 +21,17 @@ public class HalvexTaskManager(HalvexManager game)
 
     readonly OrderedDictionary<int, PlayerTaskInfo> playertasklist = [];
     PlayerTaskList playerTaskList = new();
-    ILookup<TaskType, TaskInfo> listeners;
-    ILookup<int, TaskInfo> dailyByType;
+    Dictionary<TaskType, TaskInfo[]> listeners;
+    TaskInfo[] dailyTargets, dailyCrowns;
+    Func<PlayerTaskList>? document;
 
     /// <summary>Loads the progress. The day turns only here, so several starts on one day count as one login.</summary>
     public void Init()
     {
         var rows = game.gamedata.getTaskInfoList();
-        listeners = rows.ToLookup(row => (TaskType)row.typevalue);
-        dailyByType = rows.Where(IsDaily).ToLookup(row => row.type);
+        listeners = rows.GroupBy(row => (TaskType)row.typevalue).ToDictionary(group => group.Key, group => group.ToArray());
+        dailyTargets = [.. rows.Where(row => IsDaily(row) && row.type == Target)];
+        dailyCrowns = [.. rows.Where(row => IsDaily(row) && row.type == AllDailyDone)];
 
         playerTaskList = World.Preferences.GetDocument<PlayerTaskList>(Key) ?? new();
         foreach (var task in playerTaskList.list.Length > 0 ? playerTaskList.list : rows.Select(Untouched))
@@ -48,15 +50,15 @@ public class HalvexTaskManager(HalvexManager game)
 
     public PlayerTaskInfo GetPlayerTaskInfo(int taskid) => playertasklist.GetValueOrDefault(taskid);
 
-    /// <summary>Reports an event. It is cheap enough for every blow of a battle.</summary>
+    /// <summary>Reports an event. It allocates nothing, for it comes with every kill of a battle.</summary>
     public void AddTaskValue(TaskType tasktype, int value)
     {
-        foreach (var row in listeners[tasktype])
+        foreach (var row in listeners.GetValueOrDefault(tasktype, []))
             playertasklist[row.taskid] = AfterReport(row, playertasklist[row.taskid], value);
 
-        if (!dailyByType[Target].Any(IsWaiting))
+        if (!AnyWaits(dailyTargets) && AnyWaits(dailyCrowns))
         {
-            foreach (var row in dailyByType[AllDailyDone].Where(IsWaiting))
+            foreach (var row in dailyCrowns.Where(IsWaiting))
                 playertasklist[row.taskid] = playertasklist[row.taskid] with { taskstatus = Finish };
         }
         Save();
@@ -110,6 +112,16 @@ public class HalvexTaskManager(HalvexManager game)
 
     bool IsWaiting(TaskInfo row) => playertasklist[row.taskid].taskstatus == WaitFinish;
 
-    void Save() => World.Preferences.KeepDocument(Key, () =>
+    bool AnyWaits(TaskInfo[] rows)
+    {
+        foreach (var row in rows)
+        {
+            if (IsWaiting(row))
+                return true;
+        }
+        return false;
+    }
+
+    void Save() => World.Preferences.KeepDocument(Key, document ??= () =>
         new PlayerTaskList { time = playerTaskList.time, week = playerTaskList.week, list = [.. playertasklist.Values] });
 }

@@ -106,7 +106,11 @@ public class RollInfoManager(HalvexManager game)
     // That share is either spare, or missing from the last entry. The tables are balanced with this in mind.
     static T Draw<T>(T[] pool, Func<T, int> weight, int spare) where T : struct
     {
-        var roll = Chance.Rules.Range(0, pool.Sum(weight) + spare);
+        var shares = spare;
+        foreach (var entry in pool)
+            shares += weight(entry);
+
+        var roll = Chance.Rules.Range(0, shares);
         foreach (var entry in pool)
         {
             roll -= weight(entry);
