@@ -46,6 +46,9 @@ public sealed class Clock
 
     public void Release(object holder) => holders.Remove(holder);
 
+    /// <summary>The next step comes a whole step from now, so that a battle does not depend on the frame in which it begins.</summary>
+    public void RestartSteps() => unstepped = 0;
+
     internal void Advance()
     {
         var seconds = (double)Scale / FramesPerSecond;
