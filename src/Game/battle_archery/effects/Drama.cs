@@ -17,14 +17,14 @@ public class Drama : FieldPiece
     public void OpenZhenFa()
     {
         ZhenFa.position = Run.HeroPosition + Puppet.Feet;
-        summoned.Restart();
+        summoned = Since.Now;
         Run.sparks.Ring(Run.HeroPosition, 2 * Run.ArrowRange * Field.baseunit, gold);
         World.Audio.Play("skill-20-summon");
     }
 
     public void OpenWind()
     {
-        blown.Restart();
+        blown = Since.Now;
         Run.screenShake.Shake(5);
         World.Audio.Play("skill-07-wind");
     }
@@ -76,7 +76,7 @@ public class Drama : FieldPiece
     public void HeroIsHurt(float share)
     {
         pain = Math.Min(0.7f, share * 14);
-        hurt.Restart();
+        hurt = Since.Now;
         if (share < 0.03f)
             return;
         Run.screenShake.Shake(4);
@@ -99,7 +99,7 @@ public class Drama : FieldPiece
 
     public void BossFalls(Vector2 place)
     {
-        Explode(place, steps: 5);
+        Explode(place, steps: 3);
         Veil(gold.Faded(0.5f));
         Run.screenShake.Shake(18);
     }
@@ -126,6 +126,6 @@ public class Drama : FieldPiece
     void Veil(Color color)
     {
         veil.color = color;
-        veiled.Restart();
+        veiled = Since.Now;
     }
 }

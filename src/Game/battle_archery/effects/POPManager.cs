@@ -1,19 +1,17 @@
 namespace Halvex;
 
 /// <summary>The damage that one victim has taken just now. Blows that follow each other closely make one number.</summary>
-public struct Tally
+public record struct Tally(PopPrefabManager? Number, Since Begun, long Sum)
 {
     public const float Seconds = 1 / 3f;
-
-    public PopPrefabManager? Number;
-    public Since Begun;
-    public long Sum;
 }
 
-/// <summary>What floats over the field: numbers, the names of skills, and finds.</summary>
-public class POPManager : Component
+/// <summary>What floats over the field: numbers, the names of skills, and finds. No number hides another, or the hero.</summary>
+public class POPManager : FieldPiece
 {
-    const float NumberHeight = 80, SkillHeight = 170, BetweenSkills = 40;
+    const float NumberHeight = 80, SkillHeight = 250, BetweenSkills = 40;
+
+    static readonly Vector2 RoomOfNumber = new(100, 46), RoomOfHero = new(90, 70);
 
     // Templates, bound by name from the document in assets/scenes.
     public PopPrefabManager POPPrefab, critPrefab, healPrefab, woundPrefab, SkillPrefab, findPrefab;
@@ -23,10 +21,9 @@ public class POPManager : Component
     public void CreatePOPPrefab(Vector2 position, int damage, bool crit, ref Tally tally) =>
         AddUp(crit ? critPrefab : POPPrefab, position, damage, ref tally);
 
-    /// <summary>Damage to the hero.</summary>
-    public void CreateWoundPOPPrefab(Vector2 position, int damage, ref Tally tally) => AddUp(woundPrefab, position, damage, ref tally);
+    public void CreateWoundPOPPrefab(int damage, ref Tally tally) => AddUp(woundPrefab, Run.HeroPosition, damage, ref tally);
 
-    public void CreateRecoverPOPPrefab(Vector2 position, int value) => Pop(healPrefab, Above(position)).UpdateUI(value);
+    public void CreateRecoverPOPPrefab(Vector2 position, int value) => Number(healPrefab, position).UpdateUI(value);
 
     /// <summary>Each goes below those that are still shown.</summary>
     public void CreateSkillPrefab(Vector2 position, string text)
@@ -45,18 +42,32 @@ public class POPManager : Component
             pool.HideAll();
     }
 
-    // A little scatter keeps apart the numbers over one head.
-    static Vector2 Above(Vector2 position) => position + new Vector2(Chance.Looks.Range(-20f, 20f), NumberHeight);
-
     void AddUp(PopPrefabManager template, Vector2 position, int damage, ref Tally tally)
     {
         if (tally.Number == null || tally.Begun.Seconds > Tally.Seconds)
-        {
-            tally = new() { Number = Pop(template, Above(position)) };
-            tally.Begun.Restart();
-        }
-        tally.Number.UpdateUI(-(tally.Sum += damage));
+            tally = new(Number(template, position), Since.Now, 0);
+        tally.Number!.UpdateUI(-(tally.Sum += damage));
     }
+
+    PopPrefabManager Number(PopPrefabManager template, Vector2 victim)
+    {
+        var place = victim + new Vector2(Chance.Looks.Range(-16f, 16f), NumberHeight);
+        if (AreClose(place, Run.HeroPosition, RoomOfHero))
+            place.X = Run.HeroPosition.X + float.CopySign(RoomOfHero.X, place.X - Run.HeroPosition.X);
+
+        var number = Pop(template, place);
+        foreach (var pool in pools.Values)
+        {
+            foreach (var other in pool)
+            {
+                if (other != number && other.rank > 0 && !other.IsMuted && !number.IsMuted && AreClose(place, other.Start, RoomOfNumber))
+                    (other.Outranks(number) ? number : other).IsMuted = true;
+            }
+        }
+        return number;
+    }
+
+    static bool AreClose(Vector2 a, Vector2 b, Vector2 room) => Vector2.LessThanAll(Vector2.Abs(a - b), room);
 
     PopPrefabManager Pop(PopPrefabManager template, Vector2 position) => PoolOf(template).Take().Begin(position);
 

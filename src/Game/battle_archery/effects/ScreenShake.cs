@@ -16,7 +16,7 @@ public class ScreenShake : Component
         if (units < Swing)
             return;
         strength = units;
-        shaken.Restart();
+        shaken = Since.Now;
     }
 
     protected override void Arrange() =>

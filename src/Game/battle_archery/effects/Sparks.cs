@@ -59,11 +59,7 @@ public class Sparks : Component
         Blend = Blend.Flat,
     });
 
-    void Add(Mote mote)
-    {
-        mote.Born.Restart();
-        motes[next = (next + 1) % motes.Length] = mote;
-    }
+    void Add(Mote mote) => motes[next = (next + 1) % motes.Length] = mote with { Born = Since.Now };
 
     /// <summary>Its size goes from one value to the other. Without a picture it is a ring, and its size the radius.</summary>
     record struct Mote(Sprite? Picture, Vector2 Start, float Seconds, Color Color)

@@ -41,7 +41,7 @@ public partial class ArrowEnemyPrefabManager : FieldPiece
 
         var hero = Game.gamedata.getPlayerBaseInfo(Game.mainCityManager.LotteryItem(boss ? BossPool : EnemyPool).itemid);
         HeroId = hero.id;
-        look.Enter(hero.skin, size);
+        look.Enter(hero.skin, hero.name, size);
     }
 
     /// <summary>One turn.</summary>

@@ -3,7 +3,7 @@ namespace Halvex;
 /// <summary>All that is seen and heard of an enemy. Nothing here bears on the rules.</summary>
 public class EnemyLook : FieldPiece
 {
-    const float BlownSeconds = 0.5f;
+    const float BlownSeconds = 0.5f, MarkedSeconds = 2.5f;
 
     static readonly string[] HitSounds = ["hit", "hit-2", "hit-3"];
     static readonly Rect Sight = Rect.Around(Vector2.Zero, World.Canvas.Size + new Vector2(400));
@@ -18,18 +18,20 @@ public class EnemyLook : FieldPiece
     public SceneObject aura;
     public Bar HeroHpSlider;
     public Image ProIcon;
+    public Text bossName;
     public Color coldDye, coldOutline, spentDye;
 
     ArrowEnemyPrefabManager enemy;
     Tally hits, criticals;
-    Since blown;
+    Since blown, struck;
     Vector2 blownWay;
 
     Vector2 AwayFromHero => Field.Direction(Run.HeroPosition, enemy.Place);
 
-    public void Enter(int skin, float size)
+    public void Enter(int skin, string name, float size)
     {
-        (sceneObject.scale, aura.active, blown, hits, criticals) = (new(size), enemy.Stats.IsBoss, default, default, default);
+        (sceneObject.scale, aura.active, bossName.sceneObject.active) = (new(size), enemy.Stats.IsBoss, enemy.Stats.IsBoss);
+        (blown, struck, hits, criticals, bossName.text) = (default, default, default, default, name);
         ProIcon.sprite = Game.gameresource.Player.LoadImage(Badges[(int)enemy.Stats.HeroPro]);
         HideSpell();
         Enemyicon.Enter(skin);
@@ -46,14 +48,11 @@ public class EnemyLook : FieldPiece
 
     public void Strike() => Enemyicon.Lunge(-AwayFromHero);
 
-    public void Blow(Vector2 way)
-    {
-        blownWay = way;
-        blown.Restart();
-    }
+    public void Blow(Vector2 way) => (blownWay, blown) = (way, Since.Now);
 
     public void Hit(int damage, bool critical)
     {
+        struck = Since.Now;
         Run.pOPManager.CreatePOPPrefab(enemy.Place, damage, critical, ref critical ? ref criticals : ref hits);
         Enemyicon.Flinch(AwayFromHero * (critical ? 20 : 10) / sceneObject.scale.X);
         Run.sparks.Hit(enemy.Place - AwayFromHero * 14, AwayFromHero, critical);
@@ -67,7 +66,7 @@ public class EnemyLook : FieldPiece
         World.Audio.Play("enemy-death", gap: 0.1f);
         if (enemy.Stats.IsBoss)
             Run.drama.BossFalls(enemy.Place);
-        aura.active = false;
+        aura.active = bossName.sceneObject.active = false;
     }
 
     protected override void OnCreate() => enemy = sceneObject.Get<ArrowEnemyPrefabManager>();
@@ -86,8 +85,10 @@ public class EnemyLook : FieldPiece
     {
         var stats = enemy.Stats;
         HeroHpSlider.value = (float)stats.HeroHp / stats.HeroHpMax;
-        HeroHpSlider.sceneObject.alpha = enemy.IsTarget && (stats.IsBoss || stats.HeroHp < stats.HeroHpMax) ? 1 : 0;
-        ProIcon.sceneObject.alpha = enemy.IsTarget ? 1 : 0;
+
+        // A crowd is calmer when only those who were just hit wear their bar and badge.
+        var marked = enemy.IsTarget && (stats.IsBoss || struck.Seconds < MarkedSeconds);
+        HeroHpSlider.sceneObject.alpha = ProIcon.sceneObject.alpha = marked ? 1 : 0;
     }
 
     void ArrangeFigure(Vector2 fromHero)

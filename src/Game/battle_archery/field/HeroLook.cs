@@ -28,13 +28,13 @@ public class HeroLook : FieldPiece
         figure.Pace = Run.skillbuff.AddSpeed > 0 ? 0 : 160 * tilt.Length();
         if (tilt == Vector2.Zero || footfall.Seconds < BetweenFootfalls)
             return;
-        footfall.Restart();
+        footfall = Since.Now;
         Run.sparks.Footfall(Run.HeroPosition + Puppet.Feet, -tilt);
     }
 
     public void ShowBlow(int damage, Vector2 from)
     {
-        Run.pOPManager.CreateWoundPOPPrefab(Run.HeroPosition, damage, ref wounds);
+        Run.pOPManager.CreateWoundPOPPrefab(damage, ref wounds);
         Run.drama.HeroIsHurt(wounds.Sum / Run.TowerHpMax);
 
         // Blows are many and small: he flinches once for each number.

@@ -50,26 +50,18 @@ public class Puppet : FieldPiece
             FrameNames[idle] = name = $"skin_{idle}_";
         (frames, phase, fallSeconds) = (Game.gameresource.Skin.Frames(name), Chance.Looks.Range(0f, 1f), 0);
         flinched = lunged = default;
-        entered.Restart();
+        entered = Since.Now;
     }
 
-    public void Flinch(Vector2 way)
-    {
-        recoil = way;
-        flinched.Restart();
-    }
+    public void Flinch(Vector2 way) => (recoil, flinched) = (way, Since.Now);
 
-    public void Lunge(Vector2 direction)
-    {
-        thrust = direction * 24;
-        lunged.Restart();
-    }
+    public void Lunge(Vector2 direction) => (thrust, lunged) = (direction * 24, Since.Now);
 
     /// <summary>He is thrown over, turns to ink and fades.</summary>
     public void Fall(Vector2 direction, float seconds)
     {
         (fallWay, fallSeconds) = (direction * 44, seconds);
-        fell.Restart();
+        fell = Since.Now;
     }
 
     protected override void Draw(in Pen pen)
@@ -100,8 +92,8 @@ public class Puppet : FieldPiece
         var grown = Ease.Overshoot.At(1 - entered.Left(EnterSeconds)) * height;
         var scale = new Vector2((FacesRight ? -1 : 1) * (1 + 0.1f * flinch), 1 - 0.1f * flinch) * grown;
         var shift = recoil * flinch + thrust * lunge;
-        var lean = 0.045f * stride - 0.009f * shift.X - Math.Sign(fallWay.X) * 1.1f * thrown;
-        var hop = 5 * Math.Abs(stride) + 18 * MathF.Sin(MathF.PI * thrown);
+        var lean = 0.07f * stride - 0.009f * shift.X - Math.Sign(fallWay.X) * 1.1f * thrown;
+        var hop = 8 * Math.Abs(stride) + 18 * MathF.Sin(MathF.PI * thrown);
         return Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(lean)
             * Matrix3x2.CreateTranslation(Feet + shift + fallWay * thrown + new Vector2(0, hop));
 

@@ -71,6 +71,7 @@ public partial class AutoRotation : FieldPiece
         Game.CloseMainMusic();
         Game.UpdateMusic();
         World.Clock.Speed = HalvexGameSettingInfo.speed;
+        World.Clock.RestartSteps();
         InitGmastartAnimation();
     }
 

@@ -6,7 +6,7 @@ namespace Halvex;
 public partial class AutoRotation
 {
     const int FrostCard = 21004, FrostSword = 8;
-    const float ChainOvershoot = 200;
+    const float ChainOvershoot = 200, ShotSize = 1.3f;
 
     static readonly string[] LaunchSounds = ["sword-launch", "sword-launch-2", "sword-launch-3"];
 
@@ -95,6 +95,7 @@ public partial class AutoRotation
     {
         var seconds = Values.FlightSeconds(target.HeroDistance, atLeast: 0.2f);
         var sword = listarrow.Take().Launch(startPosition, swordid, Values.ShotOver(target.HeroDistance), seconds);
+        sword.Icon.ShowSword(swordid, ShotSize);
         sword.ArrowCrit = RollsCritical();
         if (passivebuff.EveryFrozenSpace >= 1 && --frozenidx < 0)
             AddFrost(sword);
@@ -112,7 +113,7 @@ public partial class AutoRotation
         frozenidx = passivebuff.EveryFrozenSpace;
         sword.ArrowDamage = Percent.Up(sword.ArrowDamage / 100f * passivebuff.FrozenDamace);
         sword.ArrowFrozen = Game.gamedata.getArrowSkillCardInfo(FrostCard).SecondsAt(LevelInRun(FrostCard));
-        sword.Icon.ShowSword(FrostSword, newSize: 1.3f);
+        sword.Icon.ShowSword(FrostSword, 1.25f * ShotSize);
     }
 
     bool RollsCritical() => CheckRandom(Values[ArrowCrit]);

@@ -25,7 +25,7 @@ public class SkillPrefabManager : FieldPiece
     {
         (sceneObject.position, sceneObject.scale, age, Burst) = (place, new(size), 0, null);
         (Icon.sprite, blade.rotation) = (SwordLook.PictureOf(swordid), Chance.Looks.Range(-12f, 12f));
-        fall.Restart();
+        fall = Since.Now;
         return this;
     }
 

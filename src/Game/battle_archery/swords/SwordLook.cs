@@ -9,7 +9,7 @@ public class SwordLook : FieldPiece
 
     // Bound by name from the document in assets/scenes.
     public SceneObject sword;
-    public Image blade, trail;
+    public Image blade, trail, gleam;
     public Flipbook element;
 
     /// <summary>By the number of a sword's picture.</summary>
@@ -28,7 +28,7 @@ public class SwordLook : FieldPiece
     {
         (sword.active, element.sceneObject.active, circles) = (true, false, false);
         (blade.sprite, size, trail.color) = (PictureOf(swordid), newSize, trailColors[swordid % trailColors.Length]);
-        shown.Restart();
+        (gleam.color, shown) = (trail.color, Since.Now);
     }
 
     public void OpenFire() => ShowElement("warp_", scale: 2);
