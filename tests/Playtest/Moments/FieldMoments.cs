@@ -6,54 +6,101 @@ namespace Halvex.Tests;
 public static class FieldMoments
 {
     [Moment]
-    public static void FirstMinute(Playtest game)
+    public static void FirstSeconds(Playtest game)
     {
         game.EnterMenu();
         game.Click("fight_btn");
         game.Picture("intro");
-        game.Picture("first", settle: 4);
+        game.RunUntil(() => game.Battle.listarrow.All.Count > 0);
+        game.Picture("sword", settle: 0.27f);
         game.Steer(new(1, 0.3f));
-        game.Picture("walking", settle: 8);
+        game.RunUntil(() => game.Battle.KillEnemy > 0);
+        game.Picture("orb", settle: 0.2f);
     }
 
     [Moment]
     public static void OneKill(Playtest game)
     {
         var fight = Veteran(game, stage: 1);
-        fight.Put(new(190, 110));
-        Film(game, "frame", pictures: 16, apart: 0.05f);
+        fight.Put(new(260, 150), ProGroup.Gongji);
+        game.Run(0.7f);
+        Film(game, "frame", 0.1f, 0.1f, 0.05f, 0.05f, 0.1f, 0.2f, 0.3f, 0.25f);
     }
 
     [Moment]
-    public static void Cards(Playtest game)
+    public static void Rain(Playtest game) => Cast(game, 21033, 0.06f, 0.2f);
+
+    [Moment]
+    public static void Thunder(Playtest game) => Cast(game, 21003, 0.07f, 2.1f);
+
+    [Moment]
+    public static void Wind(Playtest game) => Cast(game, 21009, 0.2f);
+
+    [Moment]
+    public static void Volley(Playtest game) => Cast(game, 21040, 0.16f);
+
+    [Moment]
+    public static void BigSword(Playtest game) => Cast(game, 21042, 0.9f);
+
+    [Moment]
+    public static void Tornadoes(Playtest game) => Cast(game, 21027, 0.15f);
+
+    [Moment]
+    public static void Fires(Playtest game) => Cast(game, 21025, 1.5f);
+
+    [Moment]
+    public static void Armed(Playtest game)
     {
-        var fight = Veteran(game, stage: 30);
-        var run = fight.Run;
-        (string, Action)[] all = [
-            ("rain", () => run.CardSkillSwordAllEnemy(50, 10, 0)),
-            ("boom", () => run.CardSkillBoomAllEnemy(20, 3, 6)),
-            ("wind", () => run.CardSkillPushEnemy(5, 50)),
-            ("out", () => run.CardSkillSwordAllOutEnemy(150, 16, 10)),
-            ("big", () => run.CardSkillSwordAllBigEnemy(700, 2)),
-            ("tornado", () => run.CardSkillTornadoEnemy(150, 4, 3)),
-            ("freeze", () => run.FrozenAllEnemy()),
-            ("fire", () => run.CardSkillFireSwordAllEnemy(100))];
-        foreach (var (name, cast) in all)
-        {
-            run.listenemy.HideAll(); run.listskilljian.HideAll();
-            fight.Surround(30);
-            game.Run(0.5f);
-            cast();
-            game.Picture(name + "1", 0.08f);
-            game.Picture(name + "2", 0.14f);
-            game.Picture(name + "3", 0.4f);
-            game.Picture(name + "4", 1.5f);
-        }
+        var fight = Veteran(game, stage: 20, limitBreaks: 2);
+        game.GiveCards(10, 21013, 21020, 21004, 21019);
+        game.Picture("ready");
+
+        fight.Surround(16, nearest: 260);
+        Array.ForEach([21011, 21015, 21010], fight.Run.AddSkillBuff);
+        game.Steer(new(1, 0.5f));
+        Film(game, "buffed", 0.25f, 0.8f);
     }
 
-    static Skirmish Veteran(Playtest game, int stage)
+    [Moment]
+    public static void Boss(Playtest game)
+    {
+        var fight = Veteran(game, stage: 50);
+        var boss = fight.AwaitBoss();
+        boss.body.PutAt(new(190, -230));
+        Film(game, "enters", 0.15f, 0.6f);
+        game.Picture("spell", settle: 1.5f);
+        boss.Reflect(boss.Stats.HeroHp);
+        game.Picture("falls", settle: 0.2f);
+    }
+
+    [Moment]
+    public static void Throng(Playtest game)
+    {
+        var fight = Veteran(game, stage: 160, limitBreaks: 2);
+        fight.Train(ArrowAtk, 600);
+        fight.Surround(200, spacing: 46);
+        game.GiveCards(10, 21013, 21018, 21014, 21024);
+        game.Picture("two_hundred", settle: 1.7f);
+        fight.Run.TowerHp = fight.Run.TowerHpMax / 10;
+        game.Picture("peril", settle: 0.3f);
+    }
+
+    [Moment]
+    public static void Edge(Playtest game)
+    {
+        var fight = Veteran(game, stage: 1);
+        fight.Run.arrowPlayerMove.Place = Field.Corner;
+        game.Picture("north_east");
+        fight.Run.arrowPlayerMove.Place = -Field.Corner;
+        game.Picture("south_west");
+    }
+
+    static Skirmish Veteran(Playtest game, int stage, int limitBreaks = 0)
     {
         game.EnterMenu();
+        var roster = game.Manager.playermanager;
+        roster.UpdatePlayerInfo(roster.getPlayerInfoForHeroID(Collections.LeaderHeroId) with { exclusivebroken = limitBreaks });
+
         var fight = new Skirmish(game, stage);
         fight.Train(ArrowAtk, 90);
         fight.Train(ArrowCrit, 30);
@@ -61,9 +108,17 @@ public static class FieldMoments
         return fight;
     }
 
-    static void Film(Playtest game, string name, int pictures, float apart)
+    static void Cast(Playtest game, int card, params float[] pauses)
     {
-        for (var i = 1; i <= pictures; i++)
-            game.Picture($"{name}{i:D2}", apart);
+        Veteran(game, stage: 30).Surround(30);
+        game.Run(0.5f);
+        CardCaster.Cast(game.Manager.gamedata.getArrowSkillCardInfo(card), level: 6);
+        Film(game, "cast", pauses);
+    }
+
+    static void Film(Playtest game, string name, params float[] pauses)
+    {
+        foreach (var (index, pause) in pauses.Index())
+            game.Picture($"{name}_{index + 1}", pause);
     }
 }
