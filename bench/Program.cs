@@ -8,6 +8,10 @@ using Halvex.Bench;
 
     ("save", "a save that touches ten documents", SaveFigures.Measure),
     ("server", "the game server with 1,000 idle sessions and 100 busy ones", ServerFigures.Measure),
+
+    ("battle", "the archery battle with 200 enemies and 40 swords", BattleFigures.Measure),
+
+    ("curve", "a hundred archery runs of a new account, played by a bot", CurveFigures.Measure),
 ];
 
 var chosen = figures.Where(figure => args.Contains(figure.Name)).ToList();
