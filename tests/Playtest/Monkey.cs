@@ -1,0 +1,129 @@
+namespace Halvex.Tests;
+
+/// <summary>
+/// A player without a plan: it clicks, types, drags and waits at random, and starts the game again when it has quit.
+/// After every move it checks what must hold on any screen, and now and then that there is a way home.
+/// </summary>
+public sealed class Monkey(Playtest game, int seed)
+{
+    const int MovesOfOuting = 400, TriesToGetHome = 120;
+
+    static readonly Key[] Keys = Enum.GetValues<Key>();
+    static readonly string[] Words = ["草船借箭", "空城弹琴", "飞鸽传书", "子龙", " ", "WWWWWWWWWWWW"];
+
+    // Whoever took these as often as the others would never get far.
+    static readonly string[] Rare = ["quit_btn", "delres_btn", "restart_btn", "finish_btn"];
+
+    readonly Chance chance = new(seed);
+    readonly List<string> trail = [];
+
+    bool InBattle => game.Manager.Menu.arrowManager.sceneObject.visible;
+
+    bool IsHome => game.CanClick("more_btn");
+
+    public void Play(int moves)
+    {
+        try
+        {
+            for (var move = 1; move <= moves; move++)
+            {
+                Move();
+                Inspect();
+                if (move % MovesOfOuting == 0)
+                    GoHome();
+            }
+        }
+        catch (PlaytestException failure)
+        {
+            throw new PlaytestException($"{failure.Message}\nAfter {trail.Count} moves, the last being: {string.Join(", ", trail.TakeLast(20))}");
+        }
+    }
+
+    void Move()
+    {
+        if (World.Input.Editing != null && chance.Range(0, 3) == 0)
+            Do("type", () => game.Type(chance.OneOf(Words)));
+        switch (chance.Range(0, 100))
+        {
+            case < 45: ClickSomething(); break;
+            case < 50: Tap(Anywhere()); break;
+            case < 53: Do("drag", () => game.Drag(Anywhere(), Anywhere())); break;
+            case < 55: Do("wheel", () => World.Input.Wheel(chance.Range(-600, 600))); break;
+            case < 62: Steer(); break;
+            case < 72: Press(chance.OneOf(Keys)); break;
+            case < 80: Press(chance.OneOf([Key.Escape, Key.Enter, Key.Tab])); break;
+            case < 84 when InBattle: FightOn(); break;
+            case < 99: Do("wait", () => game.Run(chance.Range(0f, 1))); break;
+            default: Do("sleep", () => game.Calendar.Advance(TimeSpan.FromHours(chance.Range(0, 30)))); break;
+        }
+    }
+
+    void ClickSomething()
+    {
+        var choice = Targets.Reachable().FindAll(widget => !Rare.Contains(widget.name) || chance.Range(0, 30) == 0);
+        if (choice.Count == 0)
+            return;
+
+        // It is curious: of two things, it takes the one that it knows less. One click in five is a double click.
+        var target = new[] { chance.OneOf(choice), chance.OneOf(choice) }.MinBy(widget => trail.Count(widget.name.Equals))!;
+        var clicks = chance.Range(0, 5) == 0 ? 2 : 1;
+        target.parent?.FindAbove<Scroll>()?.Reveal(target);
+        var spot = target.WorldRect.Centre;
+        while (clicks-- > 0)
+            Tap(spot);
+    }
+
+    // Bosses, their prizes and defeat come only to whoever stays a while.
+    void FightOn()
+    {
+        if (game.CanClick("quit_btn"))
+            Press(Key.Escape);
+        for (var seconds = chance.Range(0, 60); seconds > 0 && InBattle && (!World.Clock.IsHeld || game.CanClick("card_1")); seconds--)
+        {
+            Steer();
+            Press(Key.One);
+            game.Run(1);
+        }
+    }
+
+    void Steer() => Do("steer", () => game.Steer(new(chance.Range(-1, 2), chance.Range(-1, 2))));
+
+    void Tap(Vector2 spot) => Do(Targets.At(spot)?.name ?? "nothing", () => game.Drag(spot, spot, frames: 0));
+
+    void Press(Key key) => Do($"{key}", () => World.Input.PressKey(key));
+
+    void Do(string name, Action move)
+    {
+        trail.Add(name);
+        move();
+        game.Frame();
+        if (World.HasQuit)
+            game.Restart();
+    }
+
+    void Inspect()
+    {
+        var flaws = string.Join("\n", Flaws.OnScreen());
+        game.Check(flaws == "", $"the screen has no flaws, but:\n{flaws}\n");
+        game.Check(!IsHome || World.Clock.Scale == 1, "time goes at its own pace in the menu");
+        game.Check(!World.Clock.IsHeld || !Targets.Reachable().Exists(widget => widget.Find<Stick>() != null), "an open field does not stand still");
+    }
+
+    /// <summary>With keys alone, but for giving up a battle.</summary>
+    void GoHome()
+    {
+        for (var tries = 0; !IsHome; tries++)
+        {
+            game.Check(tries < TriesToGetHome, "there is a way back to the menu");
+            World.Input.Focus = null;
+            if (InBattle && Array.Find(Rare, game.CanClick) is { } surrender)
+                Do(surrender, () => game.Click(surrender));
+            else
+                Press(chance.OneOf([Key.Escape, Key.Escape, Key.Enter, Key.One]));
+            game.Run(0.25f);
+            Inspect();
+        }
+    }
+
+    Vector2 Anywhere() => World.Canvas.At(new(chance.Range(0f, 1), chance.Range(0f, 1)));
+}
