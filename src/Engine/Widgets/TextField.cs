@@ -59,6 +59,9 @@ public sealed class TextField : Control
 
     protected internal override void OnFrame()
     {
+        // Once a message over it has closed, the player types on.
+        if (World.Input.Focus == null && Targets.At(sceneObject.WorldRect.Centre) == sceneObject)
+            Edit();
         line.text = IsEdited ? text.Insert(caret, Composition) : text;
         hint?.active = line.text == "";
     }

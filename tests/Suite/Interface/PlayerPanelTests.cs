@@ -98,6 +98,20 @@ public sealed class PlayerPanelTests : IDisposable
     }
 
     [Fact]
+    public void After_a_refusal_the_player_types_on()
+    {
+        Click("info", "applykey");
+        game.Type("鸡助");
+        game.Press(Key.Enter);
+        game.RunUntil(() => game.SeesAlert(RtAlertInfo.CDKNoWork));
+
+        game.Press(Key.Escape, Key.Backspace);
+        game.Type("肋");
+
+        Assert.Equal("鸡肋", Bar.SettingPlane.CDKPlane.Input.text);
+    }
+
+    [Fact]
     public void A_hero_of_the_new_faction_lends_his_face_for_good()
     {
         Click("Icon");
