@@ -34,6 +34,22 @@ public class TitleTests
             game.Saved.GetString("groupselectlist"));
     }
 
+    [Theory]
+    [InlineData(3, Key.Right, Key.Right)]
+    [InlineData(4, Key.Left)]
+    [InlineData(2, Key.Tab, Key.Right)]
+    public void The_arrow_keys_choose_a_faction(int chosen, params Key[] keys)
+    {
+        using var game = new Playtest();
+        game.EnterTitle();
+        game.Click("Start");
+        game.Run(0.5f);
+
+        game.Press([.. keys, Key.Enter]);
+
+        Assert.Equal(chosen, game.Manager.Factions.playergroup);
+    }
+
     [Fact]
     public void A_later_faction_opens_its_campaign_and_brings_nobody()
     {

@@ -3,7 +3,7 @@ namespace Halvex;
 // Which factions the player has chosen, and what the rest of the game asks about that. Factions count from 1; 0 is none.
 public partial class GroupSelectManager
 {
-    const string Key = "groupselectlist";
+    const string SaveKey = "groupselectlist";
     const int Factions = 4, StagesOfFaction = 19;
 
     /// <summary>The faction whose campaign is current.</summary>
@@ -30,7 +30,7 @@ public partial class GroupSelectManager
 
     public void LoadGroupList()
     {
-        var saved = World.Preferences.GetDocument<GroupSelectlist>(Key) ?? new();
+        var saved = World.Preferences.GetDocument<GroupSelectlist>(SaveKey) ?? new();
         (selecttype, opentype, firstgrouptype) = (saved.selecttype, saved.opentype, saved.fristgrouptype);
         grouptype = Math.Clamp(saved.grouptype, 0, Factions);
         playergroup = saved.playergroup is > 0 and <= Factions ? saved.playergroup : grouptype;
@@ -39,7 +39,7 @@ public partial class GroupSelectManager
         SaveGroupList();
     }
 
-    public void SaveGroupList() => World.Preferences.SetDocument(Key, new GroupSelectlist
+    public void SaveGroupList() => World.Preferences.SetDocument(SaveKey, new GroupSelectlist
     {
         grouptype = grouptype,
         selecttype = selecttype,

@@ -66,13 +66,24 @@ public partial class GroupSelectManager : ManagerBase
         grouptype = Math.Max(1, grouptype);
         square.Show(grouptype);
         GroupDesc.text = Game.gamedata.getGroupSelectInfo(grouptype).desc;
-        btnselect.SetParent(btns[grouptype - 1]);
+        MarkSeal();
 
         Array.ForEach(PlayerInfo, card => card.Hide());
         foreach (var (index, (card, id)) in PlayerInfo.Zip(HeroesOf(grouptype)).Index())
         {
             card.UpdateBaseUI(Game.gamedata.getPlayerBaseInfo(id) with { star = 1, level = 1 });
             card.sceneObject.Pop(0.05f * index);
+        }
+    }
+
+    // Left and right leaf through the factions, round and round.
+    void MarkSeal()
+    {
+        btnselect.SetParent(btns[grouptype - 1]);
+        for (var ahead = 0; ahead < Factions; ahead++)
+        {
+            var seal = btns[(grouptype - 1 + ahead) % Factions].Get<Button>();
+            seal.keys = ahead switch { 1 => [Key.Right], Factions - 1 => [Key.Left], _ => [] };
         }
     }
 }
