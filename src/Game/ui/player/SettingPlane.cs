@@ -45,7 +45,7 @@ public class SettingPlane : ManagerBase
         (NameText.text, Portrait.sprite) = (bar.Nickname, bar.PlayerIcon.sprite);
         (GroupNameText.text, GroupBg.color) = (Game.gamedata.getGroupSelectInfo(faction).groupname, GameConfig.groupcolor[faction]);
         PlayerIDText.text = $"编号 {Game.Role.accountid}";
-        MaxStageText.text = $"最高关卡 {Game.Role.maxstageid}";
+        MaxStageText.text = $"最高 {Game.Role.maxstageid} 阶";
         VersionText.text = $"版本 {Game.version}";
         DownloadUUID.text = Game.Role.clientuuid != "" ? $"存档编号\n{Game.Role.clientuuid}" : "";
 
@@ -76,7 +76,7 @@ public class SettingPlane : ManagerBase
             case "downloadplayerinfo_btn": CloudSavePlane.Show(); break;
             case "delad_btn": Game.resourcesMgr.DeleteAllADResources(); break;
             case "delres_btn": DeleteResources(); break;
-            case "restart_btn": Ask("是否重置时间裂缝？\n天下城池重新来过，游戏随即退出。", Restart); break;
+            case "restart_btn": Ask("是否重置时间裂缝？\n天下城池重新来过，其余进度不变。\n游戏随即退出。", Restart); break;
             case "quit_btn": World.Quit(); break;
             case "settingclose_btn": Hide(); break;
         }
