@@ -63,6 +63,18 @@ public sealed class PlayerPanelTests : IDisposable
     }
 
     [Fact]
+    public void The_keys_show_a_figure_in_full_while_they_rest_on_it()
+    {
+        Role.gold = 123_456;
+        game.Press(Key.Tab);
+        World.Input.Focus = Bar.PlayerSliver.sceneObject.parent;
+        Assert.True(game.Sees("123456"));
+
+        game.Press(Key.Tab);
+        Assert.False(game.Sees("123456"));
+    }
+
+    [Fact]
     public void The_bar_shows_stamina_coming_back()
     {
         Role.power = 10;

@@ -40,7 +40,7 @@ public class MainUIPlayerInfo : ManagerBase
         foreach (var plus in btns.Where(LeadsToShop))
             plus.alpha = Game.Menu.IsOpen(Shop) ? 1 : 0.4f;
         foreach (var listener in presss.Select(EventTriggerListener.Get))
-            (listener.onDown, listener.onUp) = (OnPress, _ => ValuePlane.active = false);
+            (listener.onDown, listener.onSelect, listener.onUp) = (OnPress, OnPress, _ => ValuePlane.active = false);
         PlayerPowerPlane.Init();
         PlayerIconPlane.Init();
         SettingPlane.Init();
@@ -52,9 +52,6 @@ public class MainUIPlayerInfo : ManagerBase
     {
         base.Show();
         UpdateUI();
-
-        // Stamina comes back by itself.
-        Repeat(1, ShowPurse, realTime: true);
     }
 
     /// <summary>Call it after a change of money, stamina or experience.</summary>
@@ -78,7 +75,12 @@ public class MainUIPlayerInfo : ManagerBase
 
     public void BuyPower() => PlayerPowerPlane.BuyPower();
 
+    // Stamina comes back by itself.
+    protected override void OnShown() => Repeat(1, ShowPurse, realTime: true);
+
     protected override void OnHidden() => Cancel(ShowPurse);
+
+    protected override void OnFrame() => ValuePlane.active &= Array.IndexOf(presss, World.Input.Focus) >= 0;
 
     void OnButtonClick(SceneObject widget)
     {
@@ -93,7 +95,7 @@ public class MainUIPlayerInfo : ManagerBase
 
     static bool LeadsToShop(SceneObject widget) => widget.name is "silverAdd_btn" or "goldAdd_btn";
 
-    // While a short figure is held down, it is shown in full.
+    // While a short figure is held down or chosen with the keys, it is shown in full.
     void OnPress(SceneObject widget)
     {
         ValueText.text = widget.name switch
@@ -103,7 +105,7 @@ public class MainUIPlayerInfo : ManagerBase
             _ => $"{ExpOfLevel}/{LevelRow.leadnext}",
         };
         ValuePlane.active = true;
-        ValuePlane.worldPosition = widget.WorldRect.At(new(0.5f, 0));
+        ValuePlane.worldPosition = ValuePlane.worldPosition with { X = widget.WorldRect.Centre.X };
     }
 
     void ShowLeader()

@@ -38,6 +38,8 @@ public class PlayerPowerPlane : ManagerBase
 
     public void Refresh()
     {
+        if (!sceneObject.active)
+            return;
         PowerItem.UpdateUI(poweritemid, 0, 0, false);
         PlayerPowerDesc.text = string.Format(ChineseConfig.Alertinfo[RestoresText], Game.gamedata.getItemInfo(poweritemid).value);
         PowerItemCount.text = $"1/{Game.Items.GetPlayerItemCount(poweritemid)}";

@@ -41,6 +41,8 @@ public class SettingPlane : ManagerBase
 
     public void Refresh()
     {
+        if (!sceneObject.active)
+            return;
         var (bar, faction) = (Game.Menu.mainUIPlayerInfo, Game.Factions.playergroup);
         (NameText.text, Portrait.sprite) = (bar.Nickname, bar.PlayerIcon.sprite);
         (GroupNameText.text, GroupBg.color) = (Game.gamedata.getGroupSelectInfo(faction).groupname, GameConfig.groupcolor[faction]);
