@@ -10,7 +10,7 @@ public partial class MainUIManager : ManagerBase
     public SceneObject Home;    // the city and its doors
     public SceneObject researchTips, talentTips;
     public CitySquare square;
-    public DoorDrawer drawer;
+    public ManagerBase drawer;  // the doors for which the city has no room
     public MainUIPlayerInfo mainUIPlayerInfo;
     public ADManager aDManager;
     public GuideManager guideManager;
@@ -37,7 +37,6 @@ public partial class MainUIManager : ManagerBase
             if (!IsOpen(door.sceneObject.name))
                 door.Lock();
         }
-        drawer.Init();
 
         Game.Collections.Init();
         // Equipment, forge, heroes, recruiting.
@@ -103,6 +102,7 @@ public partial class MainUIManager : ManagerBase
         "build_btn" => researchManager.Show,
         "talent_btn" => leaderSkillManager.Show,
         "more_btn" => drawer.Show,
+        "main_btn" or "mainui_btn" => OpenMainUI,
         _ => null,
     };
 

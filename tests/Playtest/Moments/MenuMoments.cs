@@ -9,6 +9,8 @@ static class MenuMoments
         game.Picture("menu");
         game.Click("more_btn");
         game.Picture("more");
+        game.Press(Key.Escape);
+        game.Check(game.CanClick("fight_btn"), "Escape leads back to the city");
     }
 
     [Moment]
