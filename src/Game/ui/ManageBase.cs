@@ -1,0 +1,9 @@
+namespace Halvex;
+
+/// <summary>A panel of the grid battle or the endless mode. It is no <see cref="ManagerBase"/>, so the menu never closes it.</summary>
+public class ManageBase : Component
+{
+    public virtual void Show() => sceneObject.active = true;
+
+    public virtual void Hide() => sceneObject.active = false;
+}
