@@ -7,7 +7,7 @@ static class TitleMoments
     {
         game.Saved.SetInt(PriviteManager.Key, 1);
         game.EnterTitle();
-        game.Picture("ready", settle: 1.2f);
+        game.Picture("ready", settle: 5);
 
         // Here it loads too fast to be seen.
         var title = game.Manager.loadingManager;

@@ -3,11 +3,13 @@ namespace Halvex;
 /// <summary>The title screen: what the player sees from the start of the program until the main menu.</summary>
 public class LoadingManager : ManagerBase
 {
+    const float DescentSeconds = 5;
+
     static readonly string[] tips = ["数据初始化中...", "游戏失去网络或者服务器关闭导致游戏初始化失败，请重启或者等待修复"];
 
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;
-    public SceneObject TitlePanel, StartButton, LoginButton, ActivityButton, SelectBG, ErrorTips, Credits;
+    public SceneObject TitlePanel, LogoIcon, StartButton, LoginButton, ActivityButton, SelectBG, ErrorTips, Credits;
     public Bar LoadingSlider;
     public Text LoadingText, ErrorTipsText, VersionText;
     public LogoAnimationManager logoAnimationManager;
@@ -26,6 +28,7 @@ public class LoadingManager : ManagerBase
         halvexGameProgess.Init();
         GameIntroduce.Init();
         logoAnimationManager.UpdateUI();
+        LogoShow();
     }
 
     public void LoadingProgressFun(float progress, float totalProgress)
@@ -58,9 +61,14 @@ public class LoadingManager : ManagerBase
     /// <summary>The way to the main menu leads through the faction choice, which lets pass whoever has chosen.</summary>
     public void ClickStartGame()
     {
-        TitlePanel.active = false;
+        ClosePanel();
         groupSelectManager.Show();
     }
+
+    public void ClosePanel() => TitlePanel.active = Credits.active = false;
+
+    // The immortal sinks out of the sky to his place before the sun.
+    void LogoShow() => LogoIcon.MoveTo(Vector2.Zero, DescentSeconds);
 
     void OnButtonClick(SceneObject widget)
     {
