@@ -39,6 +39,18 @@ public class RecyclingListTests
         Assert.EndsWith(last, game.Shown<Text>().MinBy(text => text.sceneObject.worldPosition.Y)!.text);
     }
 
+    [Fact]
+    public void The_sample_list_leaps_to_a_row()
+    {
+        using var game = List("""script="UC_ScrollVertical" pitch="0 50" showcount="5" """);
+        game.Frame();
+
+        game.Find<UC_ScrollVertical>().ResetMaxIndex(7);
+        game.Frame();
+
+        Assert.Equal([3, 4, 5, 6, 7], game.Shown<UC_ScrollItem>().Select(cell => cell.index).Order());
+    }
+
     static Playtest List(string attributes) => new(scene: root => Documents.Create(XElement.Parse($"""
         <Scroll size="200">
           <Group anchor="top-left" size="200" {attributes}>

@@ -19,7 +19,7 @@ public class LumoWrapContent : Component
     // The row that each cell shows; -1 for none.
     int[] rows = [];
 
-    Scroll m_scrollRect => sceneObject.parent!.Get<Scroll>();
+    protected Scroll m_scrollRect => sceneObject.parent!.Get<Scroll>();
 
     /// <summary>Takes effect in the next frame. A list too long for its cells stays where it is; a shorter one is drawn anew.</summary>
     public async void SetAmount(int count)

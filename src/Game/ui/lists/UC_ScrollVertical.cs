@@ -8,12 +8,25 @@ public class UC_ScrollVertical : LumoWrapContent
     /// <summary>With fewer rows than cells, the list ends there.</summary>
     public int showcount;
 
+    public void Reset(int _showCount) => SetAmount(_showCount < sceneObject.Children.Count ? Math.Min(_showCount, listinfo.Length) : listinfo.Length);
+
+    /// <summary>The row of the lowest cell.</summary>
+    public int GetMaxIndex() => sceneObject.Children.Max(cell => cell.Get<UC_ScrollItem>().index);
+
+    /// <summary>Leaps to where the lowest cell shows that row.</summary>
+    public void ResetMaxIndex(int _maxIndex) => m_scrollRect.offset += pitch * (_maxIndex - GetMaxIndex());
+
     protected override void OnCreate()
     {
-        updateChildrenCallback = (index, cell) =>
-            cell.Children.First(child => child.name == "Text").Get<Text>().text = $" Item： {cell.name} 数据：{listinfo[index]}";
+        foreach (var cell in sceneObject.Children)
+            cell.Add<UC_ScrollItem>();
+        updateChildrenCallback = Label;
         Reset(showcount);
     }
 
-    public void Reset(int _showCount) => SetAmount(_showCount < sceneObject.Children.Count ? Math.Min(_showCount, listinfo.Length) : listinfo.Length);
+    static void Label(int index, SceneObject cell)
+    {
+        cell.Get<UC_ScrollItem>().index = index;
+        cell.Children.First(child => child.name == "Text").Get<Text>().text = $" Item： {cell.name} 数据：{listinfo[index]}";
+    }
 }
