@@ -72,6 +72,7 @@ public class AlertManager : Component
             return;
         OpenRewards();
         rewards.Show(listitem);
+        Planes[RewardPlane].size = rewards.view.sceneObject.size;
         World.Audio.Play("reward");
     }
 
