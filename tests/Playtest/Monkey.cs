@@ -9,7 +9,7 @@ public sealed class Monkey(Playtest game, int seed)
     const int MovesOfOuting = 400, TriesToGetHome = 120;
 
     static readonly Key[] Keys = Enum.GetValues<Key>();
-    static readonly string[] Words = ["草船借箭", "空城弹琴", "飞鸽传书", "子龙", " ", "WWWWWWWWWWWW"];
+    static readonly string[] Words = ["草船借箭", "空城弹琴", "飞鸽传书", "子龙", " ", "WWWWWWWWWWWW", "<color=red>"];
 
     // Whoever took these as often as the others would never get far.
     static readonly string[] Rare = ["quit_btn", "delres_btn", "restart_btn", "finish_btn"];

@@ -35,9 +35,8 @@ public sealed class TextField : Control
 
     public void Type(string typed)
     {
-        var allowed = typed.Where(letter => digitsOnly ? char.IsAsciiDigit(letter) : !char.IsControl(letter) && !char.IsSurrogate(letter));
         Composition = "";
-        Replace(caret, caret, new([.. allowed.Take(maxLength - text.Length)]));
+        Replace(caret, caret, new([.. typed.Where(Allows).Take(maxLength - text.Length)]));
     }
 
     protected internal override bool OnKey(Key key)
@@ -74,6 +73,9 @@ public sealed class TextField : Control
         var left = sceneObject.ToLocal(line.sceneObject.WorldRect.Min).X;
         pen.Fill(Rect.Around(new(left + Math.Min(before, line.Extent.X) + 1, sceneObject.Rect.Centre.Y), new(2, line.fontSize * 1.2f)), line.color);
     }
+
+    // A "<" could begin a tag, wherever the text is shown.
+    bool Allows(char letter) => digitsOnly ? char.IsAsciiDigit(letter) : letter != '<' && !char.IsControl(letter) && !char.IsSurrogate(letter);
 
     void Replace(int from, int to, string with)
     {

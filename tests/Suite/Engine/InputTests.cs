@@ -98,7 +98,7 @@ public class InputTests
     {
         using var game = Open($"<TextField name='field' {attributes}/><Button name='skill' size='9' at='0 99' keys='q'/>");
         game.Click("field");
-        game.Type("云起\n123");
+        game.Type("云<起\n123");
         game.Press(Key.Backspace, Key.Home, Key.Right, Key.Q);
         game.Type("a");
         Assert.Equal(expected, game.Find<TextField>().text);
