@@ -76,6 +76,13 @@ public partial class MainUIManager : ManagerBase
         Game.UpdateMusic();
     }
 
+    /// <summary>A red dot on each door behind which something can be afforded.</summary>
+    public void CheckTips()
+    {
+        researchTips.active = Game.Collections.Research.AnyAffordable(Game.Role.gold);
+        talentTips.active = leaderSkillManager.Trainer.AnyCanRise();
+    }
+
     public bool IsOpen(string door) => Behind(door) != null;
 
     /// <summary>Goes through the door of that name, or tells the player why not.</summary>

@@ -110,6 +110,18 @@ public sealed class PlayerPanelTests : IDisposable
     }
 
     [Fact]
+    public void The_red_dot_of_research_follows_the_purse()
+    {
+        Bar.SettingPlane.CDKPlane.AnsysItemJson(Gift);
+        Assert.True(game.Manager.Menu.researchTips.active);
+
+        Click("close", "info", "changename");
+        game.Type("子龙");
+        game.Press(Key.Enter);
+        Assert.False(game.Manager.Menu.researchTips.active);
+    }
+
+    [Fact]
     public void After_a_refusal_the_player_types_on()
     {
         Click("info", "applykey");

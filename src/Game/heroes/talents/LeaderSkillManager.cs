@@ -38,12 +38,6 @@ public class LeaderSkillManager : ManagerBase
         Game.Menu.guideManager.SetGuideStep(Guide);
     }
 
-    public override void Hide()
-    {
-        base.Hide();
-        Game.Menu.talentTips.active = Trainer.AnyCanRise();
-    }
-
     public void AddCardUnlock()
     {
         Talents.AddCardUnlock();

@@ -120,5 +120,6 @@ public class MainUIPlayerInfo : ManagerBase
     {
         (PlayerSliver.text, PlayerGold.text) = (Util.GetCountValue(Role.gold), Util.GetCountValue(Role.diamond));
         PowerText.text = $"{Role.power}/{Role.powermax}";
+        Game.Menu.CheckTips();
     }
 }

@@ -32,12 +32,6 @@ public class ResearchManager : ManagerBase
         Game.Menu.guideManager.SetGuideStep(Guide);
     }
 
-    public override void Hide()
-    {
-        base.Hide();
-        Game.Menu.researchTips.active = Research.AnyAffordable(Game.Role.gold);
-    }
-
     public void UnlockArrowInfo()
     {
         var known = Research.Owned(UIPlaneType).ConvertAll(row => row.id);
