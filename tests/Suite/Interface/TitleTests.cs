@@ -34,6 +34,15 @@ public class TitleTests
             game.Saved.GetString("groupselectlist"));
     }
 
+    [Fact]
+    public void The_arrow_keys_find_their_way_back_to_the_start()
+    {
+        using var game = new Playtest();
+        game.EnterTitle();
+        game.Press(Key.Up, Key.Up, Key.Down, Key.Down, Key.Down, Key.Enter);
+        Assert.True(game.Manager.Factions.sceneObject.active);
+    }
+
     [Theory]
     [InlineData(3, Key.Right, Key.Right)]
     [InlineData(4, Key.Left)]
