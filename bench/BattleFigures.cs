@@ -11,9 +11,7 @@ static class BattleFigures
     {
         using var game = new Playtest();
         game.EnterMenu();
-        var fight = new Skirmish(game, stage: 30);
-        fight.Train(ArrowAtk, 40);
-        fight.Train(TowerHp, 1_000_000);
+        var fight = Begin(game);
 
         var canvas = new CountingCanvas();
         Play(fight, () => World.Draw(canvas));  // until the pools are full and the code is compiled
@@ -28,6 +26,14 @@ static class BattleFigures
 
         var unseen = Play(fight, () => { });
         Figure.Print("without a window", 1000 * Clock.FrameLength / unseen.Average(frame => frame.Milliseconds), "x", "above 100");
+    }
+
+    public static Skirmish Begin(Playtest game)
+    {
+        var fight = new Skirmish(game, stage: 30);
+        fight.Train(ArrowAtk, 40);
+        fight.Train(TowerHp, 1_000_000);
+        return fight;
     }
 
     static double Median<T>(this T[] frames, Func<T, double> figure) => frames.Select(figure).Median();
@@ -46,7 +52,7 @@ static class BattleFigures
         return frames;
     }
 
-    static void Replenish(Skirmish fight)
+    public static void Replenish(Skirmish fight)
     {
         for (var alive = fight.Run.HeroActicve(); alive < Enemies; alive++)
             fight.Put(Chance.Rules.Direction() * Chance.Rules.Range(500f, 800f));

@@ -3,14 +3,11 @@ using Halvex.Bench;
 (string Name, string About, Action Measure)[] figures =
 [
     ("start", "from the start of the process to a title that answers (needs a screen)", StartFigures.Measure),
-
     ("tables", "reading all design tables", TableFigures.Measure),
-
     ("save", "a save that touches ten documents", SaveFigures.Measure),
     ("server", "the game server with 1,000 idle sessions and 100 busy ones", ServerFigures.Measure),
-
     ("battle", "the archery battle with 200 enemies and 40 swords", BattleFigures.Measure),
-
+    ("window", "memory and pauses in the real window (needs a screen)", WindowFigures.Measure),
     ("curve", "a hundred archery runs of a new account, played by a bot", CurveFigures.Measure),
 ];
 
