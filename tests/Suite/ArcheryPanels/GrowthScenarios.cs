@@ -78,7 +78,7 @@ public sealed class GrowthScenarios : IDisposable
     }
 
     [Fact]
-    public void Notices_open_the_slots_one_by_one()
+    public void The_slots_open_one_by_one()
     {
         game.Click("talent_btn");
         for (var slot = 2; slot <= TalentStore.Slots; slot++)

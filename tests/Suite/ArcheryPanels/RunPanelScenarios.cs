@@ -164,7 +164,7 @@ public sealed class RunPanelScenarios : IDisposable
     }
 
     [Fact]
-    public void A_notice_gives_all_three_cards()
+    public void All_three_cards_can_be_taken()
     {
         game.StartRun();
         game.ReachNextLevel();

@@ -88,10 +88,12 @@ public class LeaderSkillManager : ManagerBase
         }
         else if (Talents.playercardunlocknum < TalentStore.Slots)
         {
-            Game.alertManager.ShowConfirmContent("是否观看广告开启天赋位");
-            Game.alertManager.confirm = () => Game.Menu.shopManager.OpenAd(AdType.UnlockArrowCardIdx);
+            Game.alertManager.ShowConfirmContent("是否观看广告开启天赋位\n（本城没有广告，确定即开）");
+            Game.alertManager.confirm = OpenCardAd;
         }
     }
+
+    static void OpenCardAd() => Game.Menu.shopManager.OpenAd(AdType.UnlockArrowCardIdx);
 
     void ShowCard(int cardid) => leaderDescSkillManager.UpdateUI(Talents.getPlayerArrowSkillCardInfo(cardid));
 
