@@ -65,6 +65,16 @@ public sealed partial class Playtest
         }
     }
 
+    /// <summary>On a pad, where the directions are those of the cross.</summary>
+    public void PressOnPad(params ReadOnlySpan<Key> keys)
+    {
+        foreach (var key in keys)
+        {
+            World.Input.PressKey(key, steers: false);
+            Frame();
+        }
+    }
+
     public void Type(string text)
     {
         World.Input.Type(text);

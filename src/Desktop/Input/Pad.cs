@@ -2,9 +2,11 @@ using Microsoft.Xna.Framework.Input;
 
 namespace Halvex.Desktop;
 
-/// <summary>The first game pad: its left stick steers, and its buttons stand for keys.</summary>
+/// <summary>The first game pad: its left stick steers, its cross chooses, and its buttons stand for keys.</summary>
 sealed class Pad
 {
+    const Buttons Cross = Buttons.DPadLeft | Buttons.DPadRight | Buttons.DPadUp | Buttons.DPadDown;
+
     static readonly (Buttons Button, Key Key)[] Meanings =
     [
         (Buttons.A, Key.Enter), (Buttons.B, Key.Escape), (Buttons.Start, Key.Escape), (Buttons.Back, Key.F),
@@ -23,7 +25,7 @@ sealed class Pad
         foreach (var (button, key) in Meanings)
         {
             if (now.IsButtonDown(button) && before.IsButtonUp(button))
-                input.PressKey(key);
+                input.PressKey(key, steers: !Cross.HasFlag(button));
         }
         before = now;
         return now.ThumbSticks.Left.ToNumerics();

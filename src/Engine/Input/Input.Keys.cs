@@ -7,10 +7,13 @@ public sealed partial class Input
 
     public void Type(string text) => World.Try(() => Editing?.Type(text));
 
-    public void PressKey(Key key) => World.Try(() =>
+    /// <summary>Where a <see cref="Stick"/> is in reach, a direction only steers. One that never does, like a pad's cross, still chooses.</summary>
+    public void PressKey(Key key, bool steers = true) => World.Try(() =>
     {
-        var reachable = Targets.Reachable();
-        if (Focus != null && !reachable.Contains(Focus))
+        // A button that was used up keeps the focus, so that the next step starts from there.
+        var uncovered = Targets.Uncovered();
+        var reachable = uncovered.FindAll(Targets.Answers);
+        if (Focus != null && !uncovered.Contains(Focus))
             Focus = null;
         if (Focus?.Find<Control>()?.OnKey(key) == true)
             return;
@@ -21,11 +24,13 @@ public sealed partial class Input
             Click(shortcut);
         else if (key is Key.PageUp or Key.PageDown)
             (Focus ?? Targets.At(Vector2.Zero))?.FindAbove<Scroll>()?.Roll(key == Key.PageUp ? -PageUnits : PageUnits);
-        else if (key is Key.Tab or Key.BackTab || key.Direction != default && !reachable.Exists(it => it.Find<Stick>() != null))
+        else if (key is Key.Tab or Key.BackTab || key.Direction != default && !(steers && reachable.Exists(IsStick)))
             MoveFocus(key, reachable.FindAll(IsFocusable));
     });
 
-    static bool IsFocusable(SceneObject it) => it.Find<Control>()?.focusable ?? it.Find<Stick>() == null;
+    static bool IsStick(SceneObject it) => it.Find<Stick>() != null;
+
+    static bool IsFocusable(SceneObject it) => it.Find<Control>()?.focusable ?? !IsStick(it);
 
     static void Click(SceneObject target)
     {
@@ -43,7 +48,7 @@ public sealed partial class Input
         ByKeys = true;
         Focus = from == null ? topmostFirst.Find(it => it.Find<Control>()?.keys.Contains(Key.Enter) == true) ?? topmostFirst[^1]
             : key.Direction != default ? Neighbour(from, key.Direction, topmostFirst) ?? from
-            : topmostFirst[(topmostFirst.IndexOf(from) + (key == Key.Tab ? topmostFirst.Count - 1 : 1)) % topmostFirst.Count];
+            : topmostFirst[(Math.Max(0, topmostFirst.IndexOf(from)) + (key == Key.Tab ? topmostFirst.Count - 1 : 1)) % topmostFirst.Count];
         Focus?.parent?.FindAbove<Scroll>()?.Reveal(Focus);
     }
 

@@ -7,10 +7,13 @@ public static class Targets
     public static SceneObject? At(Vector2 point) => At(World.Root, point);
 
     /// <summary>Everything that answers to the pointer and is not covered, topmost first. What is scrolled out of view counts.</summary>
-    public static List<SceneObject> Reachable()
+    public static List<SceneObject> Reachable() => Uncovered().FindAll(Answers);
+
+    /// <summary>The same, with what only blocks or is switched off.</summary>
+    internal static List<SceneObject> Uncovered()
     {
         World.Root.Arrange();
-        var (reachable, covers) = (new List<SceneObject>(), new List<Rect>());
+        var (uncovered, covers) = (new List<SceneObject>(), new List<Rect>());
         foreach (var target in World.Root.Tree().Where(it => it.visible && IsTarget(it)).Reverse())
         {
             var (area, view) = (target.WorldRect, target.parent?.FindAbove<Scroll>()?.sceneObject.WorldRect);
@@ -18,12 +21,12 @@ public static class Targets
 
             // A shade stays reachable under the smaller window that lies on it.
             var covered = covers.Exists(cover => cover.Contains(spot) && cover.Area >= area.Area * 0.99f);
-            if (!covered && World.Canvas.Contains(spot) && Answers(target))
-                reachable.Add(target);
+            if (!covered && World.Canvas.Contains(spot))
+                uncovered.Add(target);
             if (view == null)
                 covers.Add(area);
         }
-        return reachable;
+        return uncovered;
     }
 
     internal static bool Answers(SceneObject target) => target.Find<IPointerHandler>() != null && target.Find<Control>() is not { interactable: false };

@@ -229,6 +229,21 @@ public sealed class RunPanelScenarios : IDisposable
     }
 
     [Fact]
+    public void A_pad_buys_levels_and_sets_the_speed_while_its_stick_only_steers()
+    {
+        Role.viplevel = Vip;
+        game.StartRun();
+        Battle.LuckValue = 10;
+        game.Press(Key.Left, Key.Up);
+        Assert.False(World.Input.ByKeys);
+
+        game.PressOnPad(Key.Up, Key.Right, Key.Enter, Key.Up, Key.Enter, Key.Enter);
+        Assert.Equal((UIPlaneType.Tower, 1f), (Battle.arrowUIManager.upgrades.UIPlaneType, Battle.LuckValue));
+        game.PressOnPad(Key.Up, Key.Enter);
+        Assert.Equal(2, World.Clock.Scale);
+    }
+
+    [Fact]
     public void Every_active_card_can_be_cast_for_its_mana()
     {
         game.StartRun(stage: 10);

@@ -58,6 +58,20 @@ public class InputTests
     }
 
     [Fact]
+    public void The_ring_stays_on_a_button_that_is_used_up_but_does_not_shine_through_a_popup()
+    {
+        using var game = Open(ThreeButtons + "<FocusRing name='ring'/>");
+        game.Press(Key.Tab, Key.Right);
+        game.Named("right").Get<Button>().interactable = false;
+        game.Press(Key.Enter);
+        Assert.Equal(("right", 1, 0), (World.Input.Focus?.name, game.Named("ring").alpha, clicked.Count));
+
+        game.Named("popup").active = true;
+        World.Root.Arrange();
+        Assert.Equal(0, game.Named("ring").alpha);
+    }
+
+    [Fact]
     public void Dragging_a_list_moves_it_and_clicks_nothing()
     {
         using var game = Open(List);
