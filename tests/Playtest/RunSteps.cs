@@ -28,12 +28,14 @@ public static class RunSteps
                 game.Battle.AddExp();
         }
 
-        /// <summary>Waits for the cards to be dealt, and takes one.</summary>
-        public void TakeCard(string slot = "card_1")
+        /// <summary>Waits until a panel that has just come up listens, and clicks.</summary>
+        public void Answer(string button)
         {
-            game.Run(0.6f);
-            game.Click(slot);
+            game.RunUntil(() => game.CanClick(button), seconds: 1);
+            game.Click(button);
         }
+
+        public void TakeCard() => game.Answer("card_1");
 
         public void QuitRun()
         {

@@ -5,11 +5,17 @@ public sealed partial class Input
 {
     const float PageUnits = 320;
 
+    /// <summary>How often a key was pressed so far, not counting the directions.</summary>
+    public int Keystrokes { get; private set; }
+
     public void Type(string text) => World.Try(() => Editing?.Type(text));
 
     /// <summary>Where a <see cref="Stick"/> is in reach, a direction only steers. One that never does, like a pad's cross, still chooses.</summary>
     public void PressKey(Key key, bool steers = true) => World.Try(() =>
     {
+        if (key.Direction == default)
+            Keystrokes++;
+
         // A button that was used up keeps the focus, so that the next step starts from there.
         var uncovered = Targets.Uncovered();
         var reachable = uncovered.FindAll(Targets.Answers);

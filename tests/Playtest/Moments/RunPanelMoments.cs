@@ -81,7 +81,7 @@ public static class RunPanelMoments
             game.Battle.arrowLottery.Show();
             if (boss == 1)
                 game.Picture("turning", settle: 4);
-            game.Click("lottery_btn");
+            game.Answer("lottery_btn");
             game.Picture($"won_{boss}", settle: 1.5f);
             game.Click("confirm_btn");
         }
@@ -109,7 +109,7 @@ public static class RunPanelMoments
             return game.CanClick("finish_btn");
         }, seconds: 720);
         game.Picture("fallen");
-        game.Click("finish_btn");
+        game.Answer("finish_btn");
         game.Picture("counting", settle: 0.7f);
         game.Picture("result", settle: 2.5f);
         game.Click("continue_btn");
@@ -123,7 +123,7 @@ public static class RunPanelMoments
         Begin(game, stage: 200);
         game.Battle._fighttime = 0;
         game.Picture("late");
-        game.Click("finish_btn");
+        game.Answer("finish_btn");
         game.Picture("empty", settle: 2);
         game.GoHome();
 

@@ -63,7 +63,7 @@ public class RunScenarios : SkirmishTest
     {
         var fight = Unarmed(stage: 40);
         FallAmong(fight);
-        game.Click("recover_btn");
+        game.Answer("recover_btn");
         game.RunUntil(() => !Run.finish);
         game.Run(19.5f);
         Assert.Equal(Run.TowerHpMax, Run.TowerHp);
@@ -78,7 +78,7 @@ public class RunScenarios : SkirmishTest
         Unarmed();
         Run._fighttime = 0.1f;
         game.RunUntil(() => Run.finish);
-        game.Click("recover_btn");
+        game.Answer("recover_btn");
         game.RunUntil(() => ShowsResult, seconds: 2);
     }
 
@@ -111,7 +111,7 @@ public class RunScenarios : SkirmishTest
         {
             (Run.TowerHp, Run._fighttime) = way == "clock" ? (Run.TowerHp, 0.1f) : (-1e6f, Run._fighttime);
             game.RunUntil(() => game.CanClick("finish_btn"));
-            game.Click("finish_btn");
+            game.Answer("finish_btn");
         }
         if (ShowsResult)
             game.GoHome();

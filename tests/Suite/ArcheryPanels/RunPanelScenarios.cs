@@ -34,7 +34,7 @@ public sealed class RunPanelScenarios : IDisposable
         game.Frame();
 
         foreach (var button in clicks.Split(' '))
-            game.Click(button);
+            game.Answer(button);
         game.Run(3);
         game.GoHome();
         game.Run(3);
@@ -117,7 +117,7 @@ public sealed class RunPanelScenarios : IDisposable
         {
             var before = Worth();
             Battle.arrowLottery.Show();
-            game.Click("lottery_btn");
+            game.Answer("lottery_btn");
             game.Run(8);
             gains.Add(Worth() - before);
             game.Click("confirm_btn");
@@ -149,18 +149,37 @@ public sealed class RunPanelScenarios : IDisposable
         Assert.Equal(1, Battle.arrowUIManager.LevelExpText.value);
     }
 
-    [Fact]
-    public void A_key_during_the_dealing_takes_no_card_and_the_pause_waits_for_the_choice()
+    [Theory]
+    [InlineData(Key.Three)]
+    [InlineData(Key.Five, Key.Six, Key.Seven, Key.One, Key.Four)]
+    [InlineData(Key.Right, Key.Enter)]
+    public void Keys_that_are_mashed_in_the_fight_take_no_card(params Key[] keys)
     {
         game.StartRun();
         game.ReachNextLevel();
         var third = Choice.PlayerCardManagers[2].SkillId;
-        game.Run(0.2f);
-        game.Press(Key.Three, Key.Escape, Key.P);
-        Assert.Equal((0, false), (game.Hand.LevelOf(third), game.Sees("暂歇")));
+        foreach (var key in Enumerable.Repeat(keys, 4).SelectMany(round => round))
+        {
+            game.Run(0.2f);
+            game.Press(key);
+        }
+        game.Run(0.6f);
+        game.Press(Key.Escape, Key.P);
+        Assert.Equal((true, false), (Choice.select, game.Sees("暂歇")));
 
         game.Press(Key.Three);
         Assert.Equal((1, false), (game.Hand.LevelOf(third), World.Clock.IsHeld));
+    }
+
+    [Fact]
+    public void A_pause_that_comes_too_late_does_not_throw_the_revive_away()
+    {
+        game.StartRun();
+        Battle.FinishGame();
+        game.Run(0.2f);
+        game.Press(Key.Escape);
+        game.Answer("recover_btn");
+        Assert.False(Battle.finish);
     }
 
     [Fact]
@@ -168,7 +187,7 @@ public sealed class RunPanelScenarios : IDisposable
     {
         game.StartRun();
         game.ReachNextLevel();
-        game.TakeCard("all_btn");
+        game.Answer("all_btn");
         Assert.Equal((3, false), (game.Hand.skilllist.Count + game.Hand.passivelist.Count, World.Clock.IsHeld));
     }
 
@@ -184,7 +203,7 @@ public sealed class RunPanelScenarios : IDisposable
         game.ReachNextLevel();
         var clicks = 0;
         for (; Choice.Refreshbtns.visible && clicks < 9; clicks++)
-            game.TakeCard("refresh_btn");
+            game.Answer("refresh_btn");
         Assert.Equal((refreshes, diamondsLeft), (clicks, Role.diamond));
     }
 
@@ -354,7 +373,8 @@ public sealed class RunPanelScenarios : IDisposable
                 enemy.Reflect(int.MaxValue);
 
             var widgets = Targets.Reachable().FindAll(it => Targets.At(it.WorldRect.Centre) == it);
-            game.Click(monkey.OneOf(widgets.FindAll(it => it.name != "quit_btn" || clicks > 400)));
+            if (widgets.Count > 0)
+                game.Click(monkey.OneOf(widgets.FindAll(it => it.name != "quit_btn" || clicks > 400)));
             game.Run(monkey.Range(0f, 0.6f));
             Assert.Equal(game.Shown<BattlePanel>().Any(), World.Clock.IsHeld);
         }

@@ -9,7 +9,7 @@ public class FightSkillManager : BattlePanel
     // Bound by name from the document in assets/scenes.
     public OfferedCard[] PlayerCardManagers;
     public CardHandView handView;
-    public SceneObject Refreshbtns, Allbtns, outside, heading;
+    public SceneObject Refreshbtns, Allbtns, heading;
     public Text ArrowRefreshText, ArrowRefreshPriceText, ArrowRefreshCountText;
     public Figure level;
 
@@ -37,7 +37,6 @@ public class FightSkillManager : BattlePanel
             slot.sceneObject.OnClick(_ => OnSelectClick(slot));
         Refreshbtns.OnClick(_ => OnRefreshClick());
         Allbtns.OnClick(_ => OnAllClick());
-        outside.OnClick(_ => dealing.Finish());
         Game.adRewards[AdType.RouletteAll] = OnAllClickReward;
     }
 
@@ -94,6 +93,7 @@ public class FightSkillManager : BattlePanel
     {
         World.Audio.Play(sceneObject.active ? "page-turn" : "level-up");
         Show();
+        sceneObject.Get<Hush>().Begin();
         dealing.Finish();
         dealing.Pop(heading, 0);
         PlayerCardManagers.Fill(offer, (slot, card) =>
@@ -108,11 +108,8 @@ public class FightSkillManager : BattlePanel
         UpdateRefreshUI();
     }
 
-    // Nobody takes a card unseen: a click that was meant for the battle only ends the dealing.
     void OnSelectClick(OfferedCard slot)
     {
-        if (dealing.Finish())
-            return;
         Log.Info($"{slot.SkillId}");
         Take([slot]);
     }
@@ -129,11 +126,7 @@ public class FightSkillManager : BattlePanel
         Battle.arrowUIManager.UIInit();
     }
 
-    void OnAllClick()
-    {
-        if (!dealing.Finish())
-            Game.Menu.shopManager.OpenAd(AdType.RouletteAll);
-    }
+    static void OnAllClick() => Game.Menu.shopManager.OpenAd(AdType.RouletteAll);
 
     void OnRefreshClick()
     {
