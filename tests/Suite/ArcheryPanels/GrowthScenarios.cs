@@ -31,7 +31,7 @@ public sealed class GrowthScenarios : IDisposable
         game.Restart();
         game.EnterMenu();
         game.StartRun();
-        Assert.Equal((life + 1300, 1, 0), (game.Battle.TowerHpMax, game.Hand.LevelOf(FirstCard), game.Manager.Role.gold));
+        Assert.Equal((life + game.Manager.gamedata.getArrowInfo(7).addvalue, 1, 0), (game.Battle.TowerHpMax, game.Hand.LevelOf(FirstCard), game.Manager.Role.gold));
     }
 
     [Fact]

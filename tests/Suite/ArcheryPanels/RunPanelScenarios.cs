@@ -243,7 +243,7 @@ public sealed class RunPanelScenarios : IDisposable
         var life = Battle.TowerHpMax;
         Battle.LuckValue = luck;
         game.Press(Key.X, Key.One, Key.One, Key.One);
-        Assert.Equal((life + 1300 * levels, luckLeft), (Battle.TowerHpMax, Battle.LuckValue));
+        Assert.Equal((life + game.Manager.gamedata.getArrowInfo(7).addvalue * levels, luckLeft), (Battle.TowerHpMax, Battle.LuckValue));
         Assert.Equal(0, game.Manager.Collections.Research.GetPlayerArrowInfo(7).level);
     }
 
@@ -258,7 +258,7 @@ public sealed class RunPanelScenarios : IDisposable
 
         game.PressOnPad(Key.Up, Key.Right, Key.Enter, Key.Up, Key.Enter, Key.Enter);
         Assert.Equal((UIPlaneType.Tower, 1f), (Battle.arrowUIManager.upgrades.UIPlaneType, Battle.LuckValue));
-        game.PressOnPad(Key.Up, Key.Enter);
+        game.PressOnPad(Key.Up, Key.Left, Key.Enter);
         Assert.Equal(2, World.Clock.Scale);
     }
 
