@@ -18,6 +18,19 @@ public static class RunSteps
             game.RunUntil(() => !game.Battle.finish);
         }
 
+        /// <summary>Before a run: the leader owns these cards at level 1, and takes them along.</summary>
+        public void EquipTalents(params int[] cards)
+        {
+            var talents = game.Manager.Collections.Talents;
+            talents.LotteryCard(1, () => cards[0]);     // the very first draw is not left to the pool
+            foreach (var card in cards)
+            {
+                talents.LotteryCard(1, () => card);
+                talents.AddCardUnlock();
+                talents.Equip(card);
+            }
+        }
+
         public void GiveCards(int level, params int[] cards) =>
             Array.ForEach(cards, card => game.Battle.fightSkillManager.AddCardInfo(card, level));
 

@@ -10,8 +10,11 @@ public static class RunPanelMoments
     {
         Begin(game);
         game.Picture("bare", settle: 1);
+        game.QuitRun();
+        game.GoHome();
 
-        game.GiveCards(3, 21005, 21001, 21025, 21007, 21022);
+        game.EquipTalents(21005, 21001, 21025, 21007, 21022);
+        game.StartRun();
         game.Battle.LuckValue = 12;
         game.Press(Key.Q);
         game.Picture("skills", settle: 2);
@@ -25,8 +28,8 @@ public static class RunPanelMoments
     {
         game.EnterMenu();
         ResearchMoments.Study(game, levels: 400);
+        game.EquipTalents(21005, 21010, 21012, 21007, 21022);
         game.StartRun(stage: 188);
-        game.GiveCards(9, 21005, 21010, 21012, 21007, 21022);
         game.Battle.LuckValue = 987_654;
         game.Click("arrow_btn");
         game.Battle.arrowUIManager.arrowStoneUIManager.Show(heroid: 71);

@@ -294,17 +294,31 @@ public sealed class RunPanelScenarios : IDisposable
     }
 
     [Fact]
-    public void A_card_is_cast_by_hand_once_in_its_cooldown_and_never_in_a_pause()
+    public void Only_a_talent_is_cast_by_hand_at_its_own_level_once_in_its_cooldown_and_never_in_a_pause()
     {
+        game.EquipTalents(Drums);
         game.StartRun();
         game.Press(Key.Escape);
-        game.GiveCards(1, Drums);
+        game.GiveCards(1, Drums, Rain);
+        game.Logged.Clear();
         game.Press(Key.Q);
         Assert.Equal(0, Casts);
 
-        game.Press(Key.Escape, Key.Q, Key.Q, Key.Q);
-        Assert.Equal(2, Casts);
+        Battle.Mana = Battle.ManaMax;
+        World.Input.PressKey(Key.Escape);
+        Array.ForEach([Key.Q, Key.Q, Key.E], key => World.Input.PressKey(key));
+        Assert.EndsWith(" 1", game.Logged.Single(line => line.StartsWith("AddSkill ")));
         Assert.Single(game.Shown<ArrowSpellIconPrefabManager>());
+    }
+
+    [Fact]
+    public void A_talent_that_is_composed_loses_its_button_and_the_others_keep_theirs()
+    {
+        var recipe = game.Manager.gamedata.arrowcardcomposeinfolist.Rows.First(it => it.composeid1 == Rain);
+        game.EquipTalents(Rain, Drums);
+        game.StartRun();
+        game.GiveCards(1, Rain, Rain, Rain, Rain, recipe.composeid2, recipe.targetid);
+        Assert.Equal(["skill_2"], game.Shown<ArrowSkillPrefabManager>().Select(slot => slot.sceneObject.name));
     }
 
     [Fact]
@@ -322,8 +336,8 @@ public sealed class RunPanelScenarios : IDisposable
     public void The_display_allocates_nothing_while_its_figures_change()
     {
         ResearchMoments.Study(game, levels: 100);
+        game.EquipTalents(Drums, Rain);
         game.StartRun();
-        game.GiveCards(1, Drums, Rain);
         Battle.LuckValue = 20_000;
         game.Press(Key.Q, Key.Z);
         game.Run(0.5f);

@@ -1,6 +1,6 @@
 namespace Halvex;
 
-/// <summary>A button that casts an active card by hand: beside the card's own turns, with a cooldown of its own, from the same mana.</summary>
+/// <summary>A button that casts an active talent by hand: beside the card's own turns, with a cooldown of its own, from the same mana.</summary>
 public class ArrowSkillPrefabManager : ManagerBase
 {
     // Bound by name from the document in assets/scenes.
@@ -18,18 +18,16 @@ public class ArrowSkillPrefabManager : ManagerBase
 
     bool HasMana => AutoRotation.instance.Mana >= card.mana;
 
-    /// <summary>Card 0 hides it. The cooldown goes on, whichever card it shows.</summary>
+    /// <summary>Ready at once; card 0 hides it.</summary>
     public void UpdateArrowSkillUI(int cardid)
     {
         card = Game.gamedata.getArrowSkillCardInfo(cardid);
-        sceneObject.active = cardid != 0;
+        (sceneObject.active, readyAt) = (cardid != 0, 0);
         if (cardid == 0)
             return;
         Icon.sprite = Look.Emblem(card.icon);
         mana.Show(card.mana);
     }
-
-    public void Reset() => readyAt = 0;
 
     public void UseSkill()
     {
@@ -38,12 +36,10 @@ public class ArrowSkillPrefabManager : ManagerBase
         readyAt = World.Clock.Time + card.skillcd;
         Game.Menu.taskManager.AddTaskValue(HalvexTaskManager.TaskType.UseSKill, 1);
 
-        // By hand, a card is as strong as the leader's talent for it.
-        CardCaster.Cast(card, Math.Max(1, Game.Collections.Talents.getPlayerArrowSkillCardInfo(card.id).level));
+        // By hand, a card is as strong as the leader's talent for it, however far it has risen in the run.
+        CardCaster.Cast(card, Game.Collections.Talents.getPlayerArrowSkillCardInfo(card.id).level);
         AutoRotation.instance.Announce(card.ColouredName);
     }
-
-    protected override void OnCreate() => sceneObject.OnClick(_ => UseSkill());
 
     protected override void OnFrame() => UpdateSkillUseType();
 

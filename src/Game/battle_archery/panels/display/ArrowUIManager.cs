@@ -28,6 +28,8 @@ public class ArrowUIManager : ManagerBase
         arrowResultUIManager.Init();
         arrowRecoverUIManager.Init();
         btns.OnClick(OnButtonClick);
+        foreach (var slot in ArrowSkillPrefabs)
+            slot.sceneObject.OnClick(_ => OnSkillClick(slot));
         spellskillprefablist = new(() => Documents.Create<ArrowSpellIconPrefabManager>("Prefab/SpellPrefab", SpellSkillContent));
     }
 
@@ -36,8 +38,7 @@ public class ArrowUIManager : ManagerBase
     {
         foreach (var panel in (ManagerBase[])[arrowSettingUIManager, arrowResultUIManager, arrowRecoverUIManager, arrowStoneUIManager])
             panel.Hide();
-        foreach (var slot in ArrowSkillPrefabs)
-            slot.Reset();
+        UpdateSkillCradList();
         spellskillprefablist.HideAll();
         caster.Reset();
         upgrades.StartRun();
@@ -52,13 +53,13 @@ public class ArrowUIManager : ManagerBase
         RefreshFightSkill();
     }
 
-    /// <summary>After a change of the hand. The first active cards can also be cast by hand.</summary>
+    /// <summary>After a change of the hand. A talent that went into a composed card loses its button.</summary>
     public void RefreshFightSkill()
     {
         var hand = Battle.fightSkillManager.Hand;
         caster.Refill(hand);
-        foreach (var (index, slot) in ArrowSkillPrefabs.Index())
-            slot.UpdateArrowSkillUI(hand.skilllist.Keys.ElementAtOrDefault(index));
+        foreach (var slot in ArrowSkillPrefabs)
+            slot.sceneObject.active = hand.skilllist.ContainsKey(slot.ArrowInfoIdx);
     }
 
     public void AddArrowSkillCard(int cardid, float seconds) =>
@@ -73,6 +74,15 @@ public class ArrowUIManager : ManagerBase
             caster.Advance(World.Clock.Delta);
         UpdateUI();
         UpdateLevelUI();
+    }
+
+    // The talents that the leader has equipped can also be cast by hand.
+    void UpdateSkillCradList()
+    {
+        var talents = Game.Collections.Talents;
+        var active = talents.playerequipcardlist.Where(card => Game.gamedata.getArrowSkillCardInfo(card).IsActive);
+        foreach (var (index, slot) in ArrowSkillPrefabs.Index())
+            slot.UpdateArrowSkillUI(active.ElementAtOrDefault(index));
     }
 
     void UpdateUI()
@@ -106,6 +116,12 @@ public class ArrowUIManager : ManagerBase
             case "pause_btn": arrowSettingUIManager.Show(); break;
             case "speed_btn": SwitchSpeed(); break;
         }
+    }
+
+    static void OnSkillClick(ArrowSkillPrefabManager slot)
+    {
+        Log.Info($"{slot.ArrowInfoIdx}");
+        slot.UseSkill();
     }
 
     static void SwitchSpeed()
