@@ -71,6 +71,7 @@ sealed class Hands(Action toggleFullScreen)
         'e' => Key.E,
         'r' => Key.R,
         'f' => Key.F,
+        't' => Key.T,
         'p' => Key.P,
         'z' => Key.Z,
         'x' => Key.X,

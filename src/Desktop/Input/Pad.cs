@@ -10,7 +10,8 @@ sealed class Pad
     static readonly (Buttons Button, Key Key)[] Meanings =
     [
         (Buttons.A, Key.Enter), (Buttons.B, Key.Escape), (Buttons.Start, Key.Escape), (Buttons.Back, Key.F),
-        (Buttons.X, Key.Q), (Buttons.Y, Key.E), (Buttons.RightShoulder, Key.R), (Buttons.LeftShoulder, Key.Tab),
+        (Buttons.X, Key.Q), (Buttons.Y, Key.E), (Buttons.RightShoulder, Key.R), (Buttons.RightTrigger, Key.T),
+        (Buttons.LeftShoulder, Key.Tab),
         (Buttons.DPadLeft, Key.Left), (Buttons.DPadRight, Key.Right), (Buttons.DPadUp, Key.Up), (Buttons.DPadDown, Key.Down),
         (Buttons.LeftThumbstickLeft, Key.Left), (Buttons.LeftThumbstickRight, Key.Right),
         (Buttons.LeftThumbstickUp, Key.Up), (Buttons.LeftThumbstickDown, Key.Down),

@@ -330,6 +330,28 @@ public sealed class RunPanelScenarios : IDisposable
         game.GiveCards(1, CardRules.SpellCard);
         game.Run(1);
         Assert.Single(game.Texts, text => text.StartsWith("袖里藏符："));
+        Assert.False(game.CanClick("spell_btn"));
+    }
+
+    [Theory]
+    [InlineData("spell_btn", true)]
+    [InlineData("discard_btn", false)]
+    public void The_talent_for_spells_holds_one_ready_and_the_next_a_minute_later(string button, bool cast)
+    {
+        const int Cheer = 31001;
+        game.EquipTalents(CardRules.SpellCard);
+        var fight = new Skirmish(game);
+        var cell = Battle.arrowUIManager.ArrowSpellPrefabs[0];
+        fight.RunAlone(9);      // the first spell that came by itself wears off
+        cell.UpdateArrowSpellUI(Cheer);
+        game.Click(button);
+        Assert.Equal(cast, game.Shown<ArrowSpellIconPrefabManager>().Any(badge => badge.ArrowInfoIdx == Cheer));
+
+        fight.RunAlone(58.5f);
+        game.Press(Key.T);
+        Assert.Equal((0, "刷新中", "1秒"), (cell.ArrowInfoIdx, cell.NameText!.text, cell.DescText.text));
+        fight.RunAlone(1);
+        Assert.NotEqual(0, cell.ArrowInfoIdx);
     }
 
     [Fact]

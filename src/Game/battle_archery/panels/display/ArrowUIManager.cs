@@ -15,7 +15,8 @@ public class ArrowUIManager : ManagerBase
     public Bar HpSlider, ManaSlider, LevelExpText;
     public RunShopDrawer upgrades;
     public ArrowSkillPrefabManager[] ArrowSkillPrefabs;
-    public SceneObject SpellSkillContent;
+    public ArrowSpellPrefabManager[] ArrowSpellPrefabs;
+    public SceneObject SpellPlane, SpellSkillContent;
 
     readonly CardCaster caster = new();
     Pool<ArrowSpellIconPrefabManager> spellskillprefablist;
@@ -30,6 +31,11 @@ public class ArrowUIManager : ManagerBase
         btns.OnClick(OnButtonClick);
         foreach (var slot in ArrowSkillPrefabs)
             slot.sceneObject.OnClick(_ => OnSkillClick(slot));
+        foreach (var cell in ArrowSpellPrefabs)
+        {
+            cell.sceneObject.OnClick(_ => OnSpellClick(cell));
+            cell.Close_btn!.OnClick(_ => OnSpellCloseClick(cell));
+        }
         spellskillprefablist = new(() => Documents.Create<ArrowSpellIconPrefabManager>("Prefab/SpellPrefab", SpellSkillContent));
     }
 
@@ -83,6 +89,10 @@ public class ArrowUIManager : ManagerBase
         var active = talents.playerequipcardlist.Where(card => Game.gamedata.getArrowSkillCardInfo(card).IsActive);
         foreach (var (index, slot) in ArrowSkillPrefabs.Index())
             slot.UpdateArrowSkillUI(active.ElementAtOrDefault(index));
+
+        SpellPlane.active = talents.CheckEquip(CardRules.SpellCard);
+        if (SpellPlane.active)
+            Array.ForEach(ArrowSpellPrefabs, cell => cell.UpdateArrowSpellUI(CardCaster.DrawSpell()));
     }
 
     void UpdateUI()
@@ -122,6 +132,21 @@ public class ArrowUIManager : ManagerBase
     {
         Log.Info($"{slot.ArrowInfoIdx}");
         slot.UseSkill();
+    }
+
+    static void OnSpellClick(ArrowSpellPrefabManager cell)
+    {
+        Log.Info($"{cell.ArrowInfoIdx}");
+        if (cell.ArrowInfoIdx == 0 || Battle.finish)
+            return;
+        CardCaster.CastSpell(cell.ArrowInfoIdx);
+        cell.Refresh();
+    }
+
+    static void OnSpellCloseClick(ArrowSpellPrefabManager cell)
+    {
+        Log.Info($"{cell.ArrowInfoIdx}");
+        cell.Refresh();
     }
 
     static void SwitchSpeed()

@@ -82,11 +82,18 @@ public sealed class CardCaster
         }
     }
 
+    public static int DrawSpell() => HalvexManager.instance.mainCityManager.LotteryItem(SpellPool).itemid;
+
     void AutoUseSpell()
     {
-        var card = Tables.getArrowSkillCardInfo(CardRules.SpellCard);
-        var spell = Tables.getArrowSpellCardInfo(HalvexManager.instance.mainCityManager.LotteryItem(SpellPool).itemid);
-        _spellautotime = spell.id == SpoiltSpell ? SecondsAfterSpoiltSpell : card.skillcd;
+        var spell = DrawSpell();
+        _spellautotime = spell == SpoiltSpell ? SecondsAfterSpoiltSpell : Tables.getArrowSkillCardInfo(CardRules.SpellCard).skillcd;
+        CastSpell(spell);
+    }
+
+    public static void CastSpell(int spellid)
+    {
+        var (card, spell) = (Tables.getArrowSkillCardInfo(CardRules.SpellCard), Tables.getArrowSpellCardInfo(spellid));
         Battle.Announce($"{card.ColouredName}：{string.Format(ChineseConfig.TextColor[spell.quality], spell.name)}");
         switch (spell.id)
         {

@@ -1,0 +1,50 @@
+namespace Halvex;
+
+/// <summary>A spell, as strong as the leader's talent for spells makes it. In a run, a new one comes a minute after it is used.</summary>
+public class ArrowSpellPrefabManager : ManagerBase
+{
+    const int RefreshSeconds = 60;
+
+    // Bound by name from the document in assets/scenes.
+    public Image Icon;
+    public Text DescText;
+    public Text? NameText;          // only in a run
+    public SceneObject? Close_btn;  // only in a run
+
+    /// <summary>The dye of a spell that is used up.</summary>
+    public Color dark;
+
+    int time;
+
+    /// <summary>0 while it waits for the next spell.</summary>
+    public int ArrowInfoIdx { get; private set; }
+
+    public void UpdateArrowSpellUI(int spellid)
+    {
+        CancelAll();
+        var spell = Game.gamedata.getArrowSpellCardInfo(ArrowInfoIdx = spellid);
+        (Icon.sprite, Icon.color) = (Look.Emblem(spell.icon), Color.White);
+        NameText?.text = spell.name;
+        DescText.text = spell.EffectAt(Game.Collections.Talents.getPlayerArrowSkillCardInfo(CardRules.SpellCard).level);
+        Close_btn?.active = true;
+    }
+
+    public void Refresh()
+    {
+        (ArrowInfoIdx, time, Icon.color) = (0, RefreshSeconds, dark);
+        NameText?.text = "刷新中";
+        Close_btn?.active = false;
+        Repeat(1, CutTime);
+    }
+
+    protected override void OnHidden() => CancelAll();
+
+    void CutTime()
+    {
+        DescText.text = $"{--time}秒";
+        if (time > 0)
+            return;
+        UpdateArrowSpellUI(CardCaster.DrawSpell());
+        Icon.sceneObject.Bump();
+    }
+}
