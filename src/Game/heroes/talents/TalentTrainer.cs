@@ -28,7 +28,7 @@ public sealed class TalentTrainer(HalvexManager game)
         {
             Log.Info($"LotteryCard {card}");
             if (duplicate is { } pieces)
-                game.Menu.AddAitem(pieces.itemid, pieces.itemcount);
+                AddPieces(pieces);
             else
                 game.Menu.taskManager.AddTaskValue(HalvexTaskManager.TaskType.UnlockCard, Talents.OwnedCount);
         }
@@ -53,5 +53,11 @@ public sealed class TalentTrainer(HalvexManager game)
         Talents.Raise(cardid);
         game.Menu.taskManager.AddTaskValue(HalvexTaskManager.TaskType.LevelUpCard, Talents.LevelSum);
         return true;
+    }
+
+    void AddPieces(PlayerItemInfo pieces)
+    {
+        Log.Info($"AddArrowCard {pieces.itemid} {pieces.itemcount}");
+        game.Menu.AddAitem(pieces.itemid, pieces.itemcount);
     }
 }

@@ -29,10 +29,12 @@ public class ArrowStageUIManager : ManagerBase
     {
         UpdateStageId();
         TimeText.Show((long)MathF.Ceiling(Math.Max(0, Battle._fighttime)));
-        EnemyText.Show(Battle.KillEnemy);
+        UpdateKillEnemy();
         StoneText.Show((long)MathF.Ceiling(LuckStoneValue));
         GoldText.Show(GoldEarned);
     }
+
+    void UpdateKillEnemy() => EnemyText.Show(Battle.KillEnemy);
 
     void UpdateStageId()
     {

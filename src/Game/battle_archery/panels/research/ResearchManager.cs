@@ -73,7 +73,9 @@ public class ResearchManager : ManagerBase
 
     void UpdateArrowLevelPrefabs()
     {
-        ArrowLevelPrefabs.Fill(Research.Owned(UIPlaneType), (cell, row) => cell.UpdateUI(row, Offer(row)));
+        var selectlist = Research.Owned(UIPlaneType);
+        selectlist.ForEach(row => Log.Info("arrowInfo " + row.name));
+        ArrowLevelPrefabs.Fill(selectlist, (cell, row) => cell.UpdateUI(row, Offer(row)));
         foreach (var (index, dot) in dots.Index())
             dot.active = !chosen[index].active && Research.Owned((UIPlaneType)(index + 1)).Exists(row => Offer(row).Affordable);
         CheckUnlock();

@@ -18,6 +18,15 @@ public sealed class ResearchStore(HalvexData tables, Preferences saves)
     /// <summary>All zero for a line that is not owned.</summary>
     public PlayerArrowInfo GetPlayerArrowInfo(int id) => playerarrowlist.GetValueOrDefault(id);
 
+    /// <summary>A line that is not owned stays so.</summary>
+    public void SetPlayerArrowInfo(PlayerArrowInfo line)
+    {
+        if (!playerarrowlist.ContainsKey(line.arrowidx))
+            return;
+        playerarrowlist[line.arrowidx] = line;
+        SavePlayerArrowInfo();
+    }
+
     public List<ArrowInfo> Owned(UIPlaneType tab) => [.. Rows(tab).Where(row => playerarrowlist.ContainsKey(row.id))];
 
     public List<ArrowInfo> Locked(UIPlaneType tab) => [.. Rows(tab).Where(row => !playerarrowlist.ContainsKey(row.id))];
@@ -42,8 +51,7 @@ public sealed class ResearchStore(HalvexData tables, Preferences saves)
     {
         if (PriceOf(id) is not { } price || !pay(price))
             return false;
-        playerarrowlist[id] = playerarrowlist[id] with { level = playerarrowlist[id].level + 1 };
-        SavePlayerArrowInfo();
+        SetPlayerArrowInfo(playerarrowlist[id] with { level = playerarrowlist[id].level + 1 });
         return true;
     }
 

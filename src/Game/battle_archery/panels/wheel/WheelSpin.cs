@@ -19,8 +19,12 @@ public sealed class WheelSpin
     public static WheelSpin RaceOpen(int cells) => new(cells, 1, Anywhere(cells, FewestRounds));
 
     /// <summary>Mode 0 has one light, mode 1 three that run apart, mode 2 five in a row.</summary>
-    public static WheelSpin Lottery(int cells, int mode) =>
-        mode == 1 ? ThreeApart(cells) : new(cells, mode == 0 ? 1 : 5, Anywhere(cells, Rounds()));
+    public static WheelSpin Lottery(int cells, int mode) => mode switch
+    {
+        0 => RaceCreate1(cells),
+        1 => RaceCreate3(cells),
+        _ => RaceCreate5(cells),
+    };
 
     public void Step()
     {
@@ -31,7 +35,11 @@ public sealed class WheelSpin
         }
     }
 
-    static WheelSpin ThreeApart(int cells)
+    static WheelSpin RaceCreate1(int cells) => new(cells, width: 1, Anywhere(cells, Rounds()));
+
+    static WheelSpin RaceCreate5(int cells) => new(cells, width: 5, Anywhere(cells, Rounds()));
+
+    static WheelSpin RaceCreate3(int cells)
     {
         int[] order = [.. Enumerable.Range(0, cells)];
         Chance.Rules.Shuffle(order);
