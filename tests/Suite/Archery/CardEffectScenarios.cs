@@ -181,10 +181,10 @@ public class CardEffectScenarios : SkirmishTest
     {
         Chance.Seed(3);
         var fight = new Skirmish(game, stage: 40);
-        fight.Train(Line.TowerHp, 5);   // he falls towards the end
+        fight.Train(Line.TowerHp, (int)(8000 / game.Manager.gamedata.getArrowInfo((int)Line.TowerHp).addvalue));    // he falls towards the end
         fight.Train(Line.ArrowSpeed, 20);
         (Run.LuckValue, Run.LuckStoneValue) = (0, 0);
-        fight.Train(Line.ArrowAtk, 60);
+        fight.Train(Line.ArrowAtk, 120);
         fight.Train(Line.ArrowCrit, 40);
         fight.Surround(30);
         strengthen();

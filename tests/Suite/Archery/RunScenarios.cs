@@ -13,7 +13,7 @@ public class RunScenarios : SkirmishTest
         HalvexGameSettingInfo.soundeffects = true;
         var run = bot.Play();
 
-        Assert.InRange(run.Stage, 8, 28);
+        Assert.InRange(run.Stage, 12, 30);
         Assert.InRange(run.Choices, 3, 9);
         Assert.Equal((run.Stage, true, true), (role.maxstageid, run.Gold >= 10 * (run.Stage - 1), run.Experience > 0));
         game.Run(3);
@@ -165,6 +165,8 @@ public class RunScenarios : SkirmishTest
         Chance.Seed(7);
         game.Steer(default);
         game.StartRun();
+        Run.SetFightPlayerArrowLevel((int)Line.TowerHpReq, 100);
+        Run.RefreshArrowInfo((int)Line.TowerHpReq);
 
         var seen = new List<string>();
         for (var frame = 0; frame < 60 * 60; frame++)

@@ -22,7 +22,7 @@ public sealed class GrowthScenarios : IDisposable
         game.QuitRun();
         game.GoHome();
 
-        game.Manager.Role.AddGold(18);
+        game.Manager.Role.AddGold(game.Manager.gamedata.GoldPrice(0));
         foreach (var button in (string[])["build_btn", "tower_btn", "levelup_btn", "close_btn"])
             game.Click(button);
         OpenFirstCard();
@@ -71,7 +71,7 @@ public sealed class GrowthScenarios : IDisposable
         game.Press(Key.Escape, Key.Escape);
         Assert.Equal((false, false), (menu.researchTips.active, menu.talentTips.active));
 
-        game.Manager.Role.AddGold(18);
+        game.Manager.Role.AddGold(game.Manager.gamedata.GoldPrice(0));
         game.Manager.Items.AddItem(game.Manager.gamedata.getArrowSkillCardInfo(FirstCard).brokenid, 10);
         menu.OpenMainUI();
         Assert.Equal((true, true), (menu.researchTips.active, menu.talentTips.active));
