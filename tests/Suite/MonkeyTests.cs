@@ -4,7 +4,7 @@ public class MonkeyTests
 {
     const int Moves = 2000;
 
-    /// <summary>A poor and a rich one for every day. For a long hunt: MONKEYS=200 dotnet test tests/Suite -c Release --filter Monkey</summary>
+    /// <summary>A beginner and a veteran for every day. For a long hunt: MONKEYS=200 dotnet test tests/Suite -c Release --filter Monkey</summary>
     public static TheoryData<int> Seeds => [.. Enumerable.Range(1, int.Parse(Environment.GetEnvironmentVariable("MONKEYS") ?? "2"))];
 
     [Theory]
@@ -13,16 +13,20 @@ public class MonkeyTests
     {
         using var game = new Playtest(seed);
         if (seed % 2 == 0)
-            MakeRich(game);
+            MakeVeteran(game);
         new Monkey(game, seed).Play(Moves);
     }
 
-    // A new player can afford little, and so can't reach much.
-    static void MakeRich(Playtest game)
+    // A new player can afford little and meets no boss.
+    static void MakeVeteran(Playtest game)
     {
         game.EnterMenu();
-        game.Manager.Role.maxstageid = 19;
-        foreach (var item in game.Manager.gamedata.itemlist.Keys)
+        var (tables, research) = (game.Manager.gamedata, game.Manager.Collections.Research);
+        (game.Manager.Role.maxstageid, HalvexGameSettingInfo.stagecontinue) = (49, true);
+        HalvexGameSettingInfo.Save();
+        foreach (var item in tables.itemlist.Keys)
             game.Manager.Items.AddItem(item, item is ItemIds.Gold or ItemIds.Diamonds ? 5_000_000 : 50);
+        foreach (var line in tables.arrowinfolist.Keys.SelectMany(line => Enumerable.Repeat(line, 40)))
+            research.LevelUp(line, pay: _ => true);
     }
 }
