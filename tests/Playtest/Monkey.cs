@@ -120,7 +120,9 @@ public sealed class Monkey(Playtest game, int seed)
                 Do(surrender, () => game.Click(surrender));
             else
                 Press(chance.OneOf([Key.Escape, Key.Escape, Key.Enter, Key.One]));
-            game.Run(0.25f);
+
+            // A panel that breaks into a fight listens only once the fingers have rested.
+            game.Run(InBattle ? 0.6f : 0.25f);
             Inspect();
         }
     }
