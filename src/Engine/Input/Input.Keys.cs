@@ -5,6 +5,9 @@ public sealed partial class Input
 {
     const float PageUnits = 320;
 
+    // The buttons by which the keys came here, the latest last.
+    readonly List<SceneObject> way = [];
+
     /// <summary>How often a key was pressed so far, not counting the directions.</summary>
     public int Keystrokes { get; private set; }
 
@@ -25,7 +28,7 @@ public sealed partial class Input
             return;
 
         if (key is Key.Enter or Key.Space && ByKeys && Focus != null && Editing == null)
-            Click(Focus);
+            ClickChosen(Focus);
         else if (reachable.Find(it => it.Find<Control>()?.keys.Contains(key) == true) is { } shortcut)
             Click(shortcut);
         else if (key is Key.PageUp or Key.PageDown)
@@ -43,6 +46,20 @@ public sealed partial class Input
         Send(target, PointerEvent.Down);
         Send(target, PointerEvent.Up);
         Send(target, PointerEvent.Click);
+    }
+
+    void ClickChosen(SceneObject button)
+    {
+        way.RemoveAll(it => it == button || !it.visible);
+        way.Add(button);
+        Click(button);
+    }
+
+    // When a window has closed, the keys go on from the button that opened it.
+    void FindWayBack()
+    {
+        if (Focus == null && way.FindLast(it => it.visible) is { } opener && Targets.At(opener.WorldRect.Centre) == opener)
+            Focus = opener;
     }
 
     void MoveFocus(Key key, List<SceneObject> topmostFirst)

@@ -56,6 +56,7 @@ public sealed partial class Input
         World.Root.Arrange();
         Hover();
         (pressed, pressedAt, ByKeys) = (hovered, Pointer, false);
+        way.Clear();
         Focus = pressed;
         Send(pressed, PointerEvent.Down);
     }
@@ -74,7 +75,11 @@ public sealed partial class Input
     /// <summary>Rolls the list under the pointer so many units further.</summary>
     public void Wheel(float units) => Targets.At(Pointer)?.FindAbove<Scroll>()?.Roll(units);
 
-    internal void Frame() => Send(Focus, PointerEvent.UpdateSelected);
+    internal void Frame()
+    {
+        FindWayBack();
+        Send(Focus, PointerEvent.UpdateSelected);
+    }
 
     void Hover()
     {

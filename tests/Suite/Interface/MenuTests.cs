@@ -39,6 +39,61 @@ public class MenuTests
     }
 
     [Fact]
+    public void After_a_window_the_keys_go_on_from_the_button_that_opened_it()
+    {
+        using var game = new Playtest();
+        game.EnterMenu();
+        string[] way = ["info_btn", "changename_btn", "changeconfirm_btn"];
+        game.Press(Key.Tab);
+        foreach (var button in way)
+        {
+            World.Input.Focus = Targets.Reachable().Find(it => it.name == button);
+            game.Press(Key.Enter);
+        }
+
+        foreach (var button in way.Reverse())
+        {
+            game.Press(Key.Escape);
+            Assert.Equal(button, World.Input.Focus?.name);
+        }
+    }
+
+    /// <summary>A pad has no Tab.</summary>
+    [Theory]
+    [InlineData]
+    [InlineData("more_btn")]
+    [InlineData("Icon_btn")]
+    [InlineData("powerAdd_btn")]
+    [InlineData("info_btn")]
+    [InlineData("info_btn", "changename_btn")]
+    [InlineData("info_btn", "continue_btn")]
+    [InlineData("info_btn", "downloadplayerinfo_btn")]
+    [InlineData("info_btn", "restart_btn")]
+    public void The_arrows_alone_reach_every_button(params string[] way)
+    {
+        using var game = new Playtest();
+        game.EnterMenu();
+        foreach (var button in way)
+            game.Click(button);
+        game.Run(0.3f);
+        game.Press(Key.Down);
+
+        List<SceneObject> reached = [World.Input.Focus!];
+        for (var next = 0; next < reached.Count; next++)
+        {
+            foreach (var arrow in new[] { Key.Up, Key.Down, Key.Left, Key.Right })
+            {
+                World.Input.Focus = reached[next];
+                game.Press(arrow);
+                if (!reached.Contains(World.Input.Focus))
+                    reached.Add(World.Input.Focus);
+            }
+        }
+
+        Assert.Empty(Targets.Reachable().Where(it => it.Find<Control>() is { focusable: true }).Except(reached).Select(it => it.name));
+    }
+
+    [Fact]
     public void A_new_player_gets_into_battle_with_Enter_alone()
     {
         using var game = Setups.Started();
