@@ -10,6 +10,7 @@ public class AlertManager : Component
 
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns, Planes;
+    public SceneObject[] glory;     // what shines around the window when it holds rewards
     public Text title, tip, ItemName, ItemDesc;
     public RewardGrid rewards;
 
@@ -135,6 +136,8 @@ public class AlertManager : Component
     {
         (title.text, selfclick) = (heading, false);
         Planes.ShowOnly(plane);
+        foreach (var ornament in glory)
+            ornament.active = plane == RewardPlane;
         btns.ShowOnly([Outside, .. buttons]);
         sceneObject.active = true;
     }
