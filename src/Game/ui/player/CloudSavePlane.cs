@@ -15,7 +15,8 @@ public class CloudSavePlane : ManagerBase
     {
         Open(waiting: false);
         (LastUpload.active, DownloadUUID.text) = (Game.Role.clientuuid != "", Game.Role.clientuuid);
-        Input.text = "";
+
+        // The field keeps its text: a long id with one wrong letter need not be typed again.
         Input.Edit();
     }
 
