@@ -11,7 +11,7 @@ static class AlertMoments
         Alert.ShowAlertType(RtAlertInfo.UnlockLimit);
         game.Picture("tip");
 
-        Alert.ShowConfirmContent("花费<color=#00ffffff>120</color>钻石，换取一日的体力吗？换来的体力不会过期，也不受上限所限。");
+        Alert.ShowConfirmContent("花费<color=#00ffffff>120</color>美玉，换取一日的体力吗？换来的体力不会过期，也不受上限所限。");
         game.Press(Key.Right);
         game.Picture("question");
     }
