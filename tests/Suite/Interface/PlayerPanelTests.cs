@@ -228,6 +228,21 @@ public sealed class PlayerPanelTests : IDisposable
     }
 
     [Fact]
+    public void The_reset_pays_back_what_the_seats_have_cost()
+    {
+        var (first, second) = (game.Manager.gamedata.getWorldMapMainCityInfo(1), game.Manager.gamedata.getWorldMapMainCityInfo(2));
+        game.Saved.SetString("playercityList", """{"playerCityInfos":[{"maincitylevel":3},{"maincitylevel":1},{"maincitylevel":2}]}""");
+
+        Click("info", "restart", "confirm");
+        Assert.True(game.Sees("获得"));
+        game.RunUntil(() => World.HasQuit, seconds: 5);
+        game.Restart();
+        game.EnterMenu();
+
+        Assert.Equal(2 * first.itemcount + second.itemcount, game.Manager.Items.GetPlayerItemCount(first.itemid));
+    }
+
+    [Fact]
     public void The_advertisement_mode_flips_when_confirmed()
     {
         Click("info", "adinfo", "confirm");

@@ -6,10 +6,10 @@ namespace Halvex;
 public class SettingPlane : ManagerBase
 {
     const int Guide = 20;
+    const float SecondsToSeeRefund = 3;
 
     static readonly string[] confirmtext = ["关", "开"], admovetext = ["清爽模式", "广告模式"];
     static readonly string[] continuetext = ["重置", "继承"], endlesstext = ["限时", "无尽"];
-    static readonly string[] WorldKeys = ["playercommanderinfo", "playercityList", "playerreportList", "playerteamlistinfo"];
 
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;
@@ -115,10 +115,12 @@ public class SettingPlane : ManagerBase
         After(1, World.ReloadScene, realTime: true);
     }
 
-    static void Restart()
+    void Restart()
     {
-        foreach (var key in WorldKeys)
-            Game.PlayerPrefsSetString(key, "");
-        World.Quit();
+        var refund = WorldCityInfo.GetUseMainCityItem();
+        Game.alertManager.ShowAitemListDesc(refund);
+        Game.Menu.AddAitem(refund);
+        WorldCityInfo.Forget();
+        After(refund.Count > 0 ? SecondsToSeeRefund : 0, World.Quit, realTime: true);
     }
 }
