@@ -24,9 +24,7 @@ public class GuideManager : ManagerBase
     public void Init()
     {
         btns.OnClick(OnButtonClick);
-        playerGuideInfo = World.Preferences.GetDocument<PlayerGuideInfo>(Key) ?? new();
-        guidelist.AddRange(playerGuideInfo.playerguideList);
-        SavePlayerGuideInfo();
+        LoadPlayerGuideInfo();
     }
 
     /// <summary>Begins or goes on with the menu's own guide. That of another screen, if it was cut short, begins anew on that screen.</summary>
@@ -84,8 +82,7 @@ public class GuideManager : ManagerBase
         GuideRoles.ShowOnly(row.role);
         DescText.text = row.desc;
         UpdateMask(HoleOf(row.postion));
-        GuideRolePlane.position = Numbers(row.rolepostion) is [var x, var y, ..] ? new(x, y) : Vector2.Zero;
-        GuideRolePlane.Pop();
+        UpdateRolePos(row.rolepostion);
     }
 
     void UpdateMask(Rect hole)
@@ -93,6 +90,19 @@ public class GuideManager : ManagerBase
         foreach (var (corner, mask) in Masks.Index())
             mask.position = hole.At(new(corner / 2, corner % 2));
         (GuideClickBtnEffect.position, GuideClickBtnEffect.size) = (hole.At(Vector2.UnitY), hole.Size);
+    }
+
+    void UpdateRolePos(string? postion)
+    {
+        GuideRolePlane.position = Numbers(postion) is [var x, var y, ..] ? new(x, y) : Vector2.Zero;
+        GuideRolePlane.Pop();
+    }
+
+    void LoadPlayerGuideInfo()
+    {
+        playerGuideInfo = World.Preferences.GetDocument<PlayerGuideInfo>(Key) ?? new();
+        guidelist.AddRange(playerGuideInfo.playerguideList);
+        SavePlayerGuideInfo();
     }
 
     void SavePlayerGuideInfo()

@@ -30,12 +30,12 @@ public class LumoWrapContent : Component
         if (rows.Length == 0 || count <= rows.Length)
             (rows, m_scrollRect.offset) = ([.. sceneObject.Children.Select(_ => -1)], Vector2.Zero);
 
-        m_scrollRect.onValueChanged = _ => Wrap();
-        Wrap();
+        m_scrollRect.onValueChanged = _ => ScrollCallback();
+        ScrollCallback();
     }
 
     // Row r always lies in cell r modulo the number of cells.
-    void Wrap()
+    void ScrollCallback()
     {
         var scrolledPast = (int)(Vector2.Dot(m_scrollRect.offset, pitch) / pitch.LengthSquared());
         var first = Math.Clamp(scrolledPast, 0, Math.Max(0, m_dataChildCnt - rows.Length));

@@ -17,6 +17,11 @@ public class ContinuePlane : ManagerBase
     public override void Show()
     {
         base.Show();
+        UpdateToggleUI();
+    }
+
+    void UpdateToggleUI()
+    {
         ContinueFight[0].SetWithoutNotify(Game.Role.continuefight == 1);
         ContinueFight[1].SetWithoutNotify(Game.Role.autobuypower == 1);
     }

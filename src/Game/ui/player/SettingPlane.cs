@@ -112,8 +112,10 @@ public class SettingPlane : ManagerBase
     {
         ReloadPlane.active = true;
         Game.resourcesMgr.DeleteAllResources();
-        After(1, World.ReloadScene, realTime: true);
+        After(1, CloseReload, realTime: true);
     }
+
+    static void CloseReload() => World.ReloadScene();
 
     void Restart()
     {
