@@ -10,9 +10,9 @@ public class HeroValuesTests
         ("arrowinfo", [.. Enum.GetValues<Line>().Select(line => (object)RowOf(line))]),
         ("arrowfightbuffinfo", [.. Enum.GetValues<Code>().Select(code => new ArrowBuffInfo { id = (int)code, bufftype1 = (int)code, valueadd = 1 })]));
 
-    static readonly HeroGifts Gifts = new(Attack: 100, Life: 400, Technique: 3, CritDamage: 0, DamageAdd: 10, DamageRemit: 20)
+    static readonly HeroGifts Gifts = new(Attack: 100, Life: 400, Technique: 3, CritDamage: 0, ArrowDamageAdd: 10, ArrowDamageRemit: 20)
     {
-        Defence = 60,
+        TowerDef = 60,
         RecordAttack = 5,
         RecordLife = 90,
     };

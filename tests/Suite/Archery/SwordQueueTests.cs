@@ -21,7 +21,7 @@ public class SwordQueueTests
         queue.AddJianCount(sword, speed);
         var steps = 1;
         for (; !queue.IsReady(sword); steps++)
-            queue.CountDown();
+            queue.SortPlayerJianList();
         Assert.Equal(seconds, steps * Clock.StepLength, 0.021f);
     }
 

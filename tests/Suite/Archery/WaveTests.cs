@@ -11,7 +11,7 @@ public class WaveTests
     [InlineData(200, 1110, 30800, 1028, 20, 40)]
     public void The_enemy_of_a_stage(int stage, int attack, int life, int defence, float luck, float stones)
     {
-        var enemy = Waves.EnemyOf(stage);
+        var enemy = Waves.GetArrowEnemyInfo(stage);
         Assert.Equal((attack, life, defence, luck, stones), (enemy.atk, enemy.hp, enemy.def, enemy.luckvalue, enemy.luckstonevalue));
     }
 
@@ -31,7 +31,7 @@ public class WaveTests
     [InlineData(1, 0, 0.95f)]
     [InlineData(2, 50, 0.6f)]
     [InlineData(30, 0, 0.5f)]
-    public void Seconds_between_spawns(int stage, int haste, float seconds) => Assert.Equal(seconds, new Waves(stage).Interval(haste), 1e-5f);
+    public void Seconds_between_spawns(int stage, int haste, float seconds) => Assert.Equal(seconds, new Waves(stage).enemytime(haste), 1e-5f);
 
     [Theory]
     [InlineData(25, 0)]
@@ -101,7 +101,7 @@ public class WaveTests
     static EnemyStats Enemy(int stage, ProGroup group, bool boss)
     {
         var enemy = new EnemyStats();
-        enemy.Init(Waves.EnemyOf(stage), group, boss);
+        enemy.Init(Waves.GetArrowEnemyInfo(stage), group, boss);
         return enemy;
     }
 }

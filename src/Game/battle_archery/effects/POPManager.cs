@@ -28,9 +28,7 @@ public class POPManager : FieldPiece
     /// <summary>Each goes below those that are still shown.</summary>
     public void CreateSkillPrefab(Vector2 position, string text)
     {
-        var height = SkillHeight;
-        foreach (var _ in PoolOf(SkillPrefab))
-            height -= BetweenSkills;
+        var height = SkillHeight - BetweenSkills * getSkillCount();
         Pop(SkillPrefab, position + new Vector2(0, height)).UpdateSkillUI(text);
     }
 
@@ -41,6 +39,8 @@ public class POPManager : FieldPiece
         foreach (var pool in pools.Values)
             pool.HideAll();
     }
+
+    int getSkillCount() => PoolOf(SkillPrefab).All.Count(static text => text.sceneObject.active);
 
     void AddUp(PopPrefabManager template, Vector2 position, int damage, ref Tally tally)
     {

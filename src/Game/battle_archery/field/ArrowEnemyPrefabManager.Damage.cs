@@ -10,19 +10,19 @@ public partial class ArrowEnemyPrefabManager
     float fading;
 
     /// <summary>A sword has touched it.</summary>
-    public void DamageUpdateUI(ArrowPrefabManager sword)
+    public void DamageUpdateUI(ArrowPrefabManager arrowPrefab)
     {
         var passive = Run.passivebuff;
-        var damage = Run.Values.SwordHit(sword.ArrowDamage, Stats.HeroDef, sword.ArrowCrit);
-        if (sword.ArrowCrit)
+        var damage = Run.Values.SwordHit(arrowPrefab.ArrowDamage, Stats.HeroDef, arrowPrefab.ArrowCrit);
+        if (arrowPrefab.ArrowCrit)
             Run.BoomEnemy(Place, passive.BoomDis, passive.BoomDamage);
         if (!Stats.IsBoss && AutoRotation.CheckRandom(Run.skillbuff.OneHitKill))
             damage = Math.Max(damage, Stats.HeroHp);
         if (AutoRotation.CheckRandom(passive.AtkAddHp))
             Run.RecoverValue((int)(HealShare * damage));
-        if (sword.ArrowFrozen > 0)
-            slow = sword.ArrowFrozen;
-        Suffer(damage, sword.ArrowCrit);
+        if (arrowPrefab.ArrowFrozen > 0)
+            slow = arrowPrefab.ArrowFrozen;
+        Suffer(damage, arrowPrefab.ArrowCrit);
     }
 
     /// <summary>A card strikes it, and it stands still for a while.</summary>

@@ -23,8 +23,7 @@ public class HeroLook : FieldPiece
 
     public void Walk(Vector2 tilt)
     {
-        if (tilt.X != 0)
-            figure.FacesRight = tilt.X > 0;
+        UpdatePlayerRotation(tilt.X);
         figure.Pace = Run.skillbuff.AddSpeed > 0 ? 0 : 160 * tilt.Length();
         if (tilt == Vector2.Zero || footfall.Seconds < BetweenFootfalls)
             return;
@@ -49,17 +48,25 @@ public class HeroLook : FieldPiece
         Shield.active = Run.skillbuff.ReflectShield + Run.passivebuff.ReflectShield > 0;
         (FlyJian.active, FlyJian.rotation) = (Run.skillbuff.AddSpeed > 0, FacesRight ? 90 : -90);
         (halo.active, halo.rotation) = (Run.IsInvulnerable, time * 40);
+        UpdateJianPrefab(time);
+    }
 
-        for (var i = 0; i < JianProfab.Length; i++)
-            Hover(JianProfab[i], i, time);
+    void UpdatePlayerRotation(float horizontal)
+    {
+        if (horizontal != 0)
+            figure.FacesRight = horizontal > 0;
     }
 
     // The ready swords stand in a fan behind his shoulders.
-    void Hover(SceneObject marker, int swordid, float time)
+    void UpdateJianPrefab(float time)
     {
         var count = Run.queue.RemainjianMax;
-        var degrees = count == 1 ? (FacesRight ? 42 : -42) : (swordid - (count - 1) / 2f) * Math.Min(84, 170f / (count - 1));
-        (marker.active, marker.rotation) = (Run.queue.IsReady(swordid), 180 + degrees * 0.6f);
-        marker.position = Field.Direction(90 + degrees) * (80 + 4 * MathF.Sin(time * 3 + swordid));
+        for (var swordid = 0; swordid < JianProfab.Length; swordid++)
+        {
+            var marker = JianProfab[swordid];
+            var degrees = count == 1 ? (FacesRight ? 42 : -42) : (swordid - (count - 1) / 2f) * Math.Min(84, 170f / (count - 1));
+            (marker.active, marker.rotation) = (Run.queue.IsReady(swordid), 180 + degrees * 0.6f);
+            marker.position = Field.Direction(90 + degrees) * (80 + 4 * MathF.Sin(time * 3 + swordid));
+        }
     }
 }

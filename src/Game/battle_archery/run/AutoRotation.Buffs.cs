@@ -5,14 +5,14 @@ public partial class AutoRotation
 {
     const int SpellCard = CardRules.SpellCard, LifeIntoAttack = 10056, StepsBetweenTicks = 5;
 
-    int steps;
+    int stepsPlayed;
 
     public HeroValues Values { get; private set; } = new(Game.gamedata, default, _ => 0);
 
     public ArrowSkillBuff skillbuff => Values.Skills.Totals;
     public ArrowSkillBuff passivebuff => Values.Passives.Totals;
-    public float Arrowatk => Values[ArrowLevelUpType.ArrowAtk];
-    public float ArrowRange => Values[ArrowLevelUpType.ArrowRange];
+    public float Arrowatk => Values.Arrowatk;
+    public float ArrowRange => Values.ArrowRange;
 
     public float GetArrowInfo(int type) => Values[(ArrowLevelUpType)type];
 
@@ -69,17 +69,17 @@ public partial class AutoRotation
         Empowered(spell.quality);
     }
 
-    void StartValues(PlayerInfo unit)
+    void InitArrowInfo(PlayerInfo unit)
     {
         var records = Game.Collections.Records.playerRecordAddInfo;
         HeroGifts gifts = new(unit.PlayerATK, unit.PlayerHP, unit.PlayerTechnique, unit.PlayerCityDamage, unit.PlayerDamageAdd, unit.PlayerDamageRemit)
         {
-            Defence = TowerDef,
+            TowerDef = TowerDef,
             RecordAttack = records.atk,
             RecordLife = records.hp,
         };
         Values = new(Game.gamedata, gifts, static line => Game.Collections.Research.GetPlayerArrowInfo(line).level);
-        steps = 0;
+        stepsPlayed = 0;
         UpdatePassiveData();
     }
 
@@ -101,7 +101,7 @@ public partial class AutoRotation
 
     void SkillBuffTurn()
     {
-        if (++steps % StepsBetweenTicks == 0 && Values.Skills.CountDown(StepsBetweenTicks * Clock.StepLength))
+        if (++stepsPlayed % StepsBetweenTicks == 0 && Values.Skills.CountDown(StepsBetweenTicks * Clock.StepLength))
             Values.Refresh();
     }
 }

@@ -1,5 +1,3 @@
-using static Halvex.HalvexStruct.ArrowLevelUpType;
-
 namespace Halvex;
 
 // What the run brings in: experience and levels, luck, gold and shards.
@@ -42,7 +40,7 @@ public partial class AutoRotation
 
     void Learn(float share, int mostRefreshes)
     {
-        ArrowExp += Percent.Up(Values[ArrowExpBase] * Values[ArrowExpBaseAdd] * share);
+        ArrowExp += Percent.Up(Values.ArrowExpBase * Values.ArrowExpBaseAdd * share);
         if (!LevelIsDue)
             return;
         fightSkillManager.Refreshcount = Math.Min(mostRefreshes, fightSkillManager.Refreshcount + 1);
@@ -60,11 +58,11 @@ public partial class AutoRotation
 
     void EnterLevel(int level) => (ArrowLevel, RougeExp) = (level, Game.gamedata.getExpBaseInfo(Game.Menu.GetLevelID(level)).rougeexp);
 
-    void AddLuckValue(float enemyluck) => LuckValue += Values[LuckBase] * enemyluck * (1 + skillbuff.AddLuck / 100f);
+    void AddLuckValue(float enemyluck) => LuckValue += Values.LuckBase * enemyluck * (1 + skillbuff.AddLuck / 100f);
 
     void AddLuckStoneValue(float enemyluckstone)
     {
-        var stones = Values[LuckStoneBase] * enemyluckstone * (1 + skillbuff.AddLuckStone / 100f);
+        var stones = Values.LuckStoneBase * enemyluckstone * (1 + skillbuff.AddLuckStone / 100f);
         LuckStoneValue += stones;
         arrowStageUIManager.UpdateStoneUI(stones);
     }
@@ -72,8 +70,8 @@ public partial class AutoRotation
     // The gold is rounded up, and the next stage owes the difference.
     void PayForStage()
     {
-        LuckValue += Values[LuckPass];
-        LuckStoneValue += Values[LuckStonePass];
+        LuckValue += Values.LuckPerPass;
+        LuckStoneValue += Values.LuckStonePerPass;
         var gold = Percent.Up(LuckStoneValue);
         LuckStoneValue -= gold;
         Game.Role.AddGold(gold);
@@ -81,7 +79,7 @@ public partial class AutoRotation
 
     void DropShard(int shard, int quality, Vector2 place)
     {
-        var chance = Values[ArrowBrokenItem] + skillbuff.AddBroken + ShardChance;
+        var chance = Values.ArrowBrokenItem + skillbuff.AddBroken + ShardChance;
         if (!CheckRandom(quality > 4 ? chance / 2 : chance) || Game.gamedata.getBrokenInfo(shard).id == 0)
             return;
         Game.Items.AddItem(shard, 1);

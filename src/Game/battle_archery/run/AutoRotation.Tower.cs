@@ -15,8 +15,8 @@ public partial class AutoRotation
 
     public float TowerHp { get => life.Value; set => life.Value = value; }
     public float Mana { get => mana.Value; set => mana.Value = value; }
-    public float TowerHpMax => Values[ArrowLevelUpType.TowerHp];
-    public float ManaMax => Values[ArrowLevelUpType.Mana];
+    public float TowerHpMax => Values.TowerHpMax;
+    public float ManaMax => Values.ManaMax;
 
     public bool IsInvulnerable => skillbuff.Unmatched > 0 || adrecovertime > 0;
 
@@ -66,8 +66,8 @@ public partial class AutoRotation
 
     void Regenerate(float seconds)
     {
-        life.Regenerate(Values[ArrowLevelUpType.TowerHpReq], TowerHpMax, seconds);
-        mana.Regenerate(Values[ArrowLevelUpType.ManaReq], ManaMax, seconds);
+        life.Regenerate(Values.TowerHpReq, TowerHpMax, seconds);
+        mana.Regenerate(Values.Manareq, ManaMax, seconds);
     }
 
     void Heal(int amount)

@@ -114,7 +114,7 @@ public partial class AutoRotation
         if (enemyreloadtime > 0)
             return;
 
-        enemyreloadtime = Waves.Interval(skillbuff.AddEnemyCreateSpeed);
+        enemyreloadtime = Waves.enemytime(skillbuff.AddEnemyCreateSpeed);
         CreateEnemy(NearSpawn);
         if (HeroActicve() >= Waves.stageenemymax)
             return;

@@ -145,7 +145,7 @@ public partial class AutoRotation : FieldPiece
         StepSwords();
         space.Step();
         StepEnemies();
-        enemyExpManager.Collect(HeroPosition, Values[ArrowLevelUpType.ArrowExpRange]);
+        enemyExpManager.Collect(HeroPosition, Values.ArrowExpRange);
         StepTower();
         RefreshExp();
         SkillBuffTurn();
@@ -176,7 +176,7 @@ public partial class AutoRotation : FieldPiece
         Player.Dress(record.useskin != 0 ? record.useskin : Game.gamedata.getPlayerBaseInfo(record.InfoId).skin);
         arrowPlayerMove.Place = Vector2.Zero;
 
-        StartValues(playerinfo);
+        InitArrowInfo(playerinfo);
         StartTower();
         StartGains();
         StartSwords(record.exclusivebroken);

@@ -1,17 +1,15 @@
-using static Halvex.HalvexStruct.ArrowLevelUpType;
-
 namespace Halvex;
 
 // What the blows that he deals and takes are worth.
 public sealed partial class HeroValues
 {
     /// <summary>A share of his attack.</summary>
-    public float Attack(float percent) => this[ArrowAtk] * percent / 100;
+    public float Attack(float percent) => Arrowatk * percent / 100;
 
     /// <summary>What a sword carries to a target so many steps away.</summary>
-    public int ShotOver(float steps) => Percent.Up(this[ArrowAtk] + this[ArrowAtk] * (this[ArrowMeter] / 100 * steps));
+    public int ShotOver(float steps) => Percent.Up(Arrowatk + Arrowatk * (ArrowRangeDamage / 100 * steps));
 
-    public float FlightSeconds(float steps, float atLeast) => Math.Max(atLeast, steps * 0.2f / this[ArrowSpeed]);
+    public float FlightSeconds(float steps, float atLeast) => Math.Max(atLeast, steps * 0.2f / Arrowspeed);
 
     /// <summary>What a sword that carries so much costs an enemy.</summary>
     public int SwordHit(int carried, int defence, bool critical)
@@ -22,12 +20,12 @@ public sealed partial class HeroValues
     }
 
     public int CardHit(int force, int defence, bool critical) =>
-        Math.Max(1, critical ? Down((force - defence) * this[ArrowCritDamage]) : force - defence);
+        Math.Max(1, critical ? Down((force - defence) * ArrowCritDamage) : force - defence);
 
     /// <summary>What an enemy's blow costs him, and what goes back to the enemy.</summary>
     public (int Taken, int Reflected) BlowOf(int attack)
     {
-        var blow = Percent.Up((1 - gifts.DamageRemit / 100f) * Math.Max(1, attack - gifts.Defence));
+        var blow = Percent.Up((1 - gifts.ArrowDamageRemit / 100f) * Math.Max(1, attack - gifts.TowerDef));
         var reflected = Percent.Up(Passives.Totals.ReflectShield / 100f * blow);
         blow -= reflected;
         blow -= Percent.Up(Passives.Totals.RemitAndDef / 100f * blow);
@@ -39,7 +37,7 @@ public sealed partial class HeroValues
     // His own defence counts against a critical hit. The tables are balanced with that.
     int CriticalHit(int carried, int defence, float counted)
     {
-        var armour = (defence - this[ArrowBrokenDef]) * (counted - this[ArrowBrokenDefP] / 100);
-        return Down((1 + gifts.DamageAdd / 100f) * Down(this[ArrowCritDamage] * (carried - armour - gifts.Defence)));
+        var armour = (defence - ArrowBrokenDef) * (counted - ArrowBrokenDefP / 100);
+        return Down((1 + gifts.ArrowDamageAdd / 100f) * Down(ArrowCritDamage * (carried - armour - gifts.TowerDef)));
     }
 }

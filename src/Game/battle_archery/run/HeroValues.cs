@@ -1,11 +1,11 @@
-using static Halvex.HalvexStruct.ArrowLevelUpType;
+using Line = Halvex.HalvexStruct.ArrowLevelUpType;
 
 namespace Halvex;
 
 /// <summary>What the hero brings into a run besides research: the stats of his combat unit, and the bonus of the records.</summary>
-public readonly record struct HeroGifts(int Attack, int Life, int Technique, int CritDamage, int DamageAdd, int DamageRemit)
+public readonly record struct HeroGifts(int Attack, int Life, int Technique, int CritDamage, int ArrowDamageAdd, int ArrowDamageRemit)
 {
-    public int Defence { get; init; }
+    public int TowerDef { get; init; }
     public int RecordAttack { get; init; }
     public int RecordLife { get; init; }
 }
@@ -13,22 +13,22 @@ public readonly record struct HeroGifts(int Attack, int Life, int Technique, int
 /// <summary>The hero's values in one run, one for each line of research, from its levels, his gifts and his buffs.</summary>
 public sealed partial class HeroValues(HalvexData tables, HeroGifts gifts, Func<int, int> researchLevel)
 {
-    const int Lines = (int)ArrowBrokenItem;
+    const int Lines = (int)Line.ArrowBrokenItem;
 
     public readonly HeldBuffs Skills = new(tables), Passives = new(tables);
 
     readonly float[] values = new float[Lines + 1];
-    readonly int[] battleLevels = new int[Lines + 1];
+    readonly int[] playerarrowlist = new int[Lines + 1];    // the levels gained in this run
 
     /// <summary>0 for what is no line of research.</summary>
-    public float this[ArrowLevelUpType line] => IsLine((int)line) ? values[(int)line] : 0;
+    public float this[Line line] => IsLine((int)line) ? values[(int)line] : 0;
 
-    public PlayerArrowInfo BattleLevelOf(int line) => IsLine(line) ? new() { arrowidx = line, level = battleLevels[line] } : default;
+    public PlayerArrowInfo BattleLevelOf(int line) => IsLine(line) ? new() { arrowidx = line, level = playerarrowlist[line] } : default;
 
     public void AddBattleLevels(int line, int levels)
     {
         if (IsLine(line))
-            battleLevels[line] += levels;
+            playerarrowlist[line] += levels;
     }
 
     public void Refresh()
@@ -42,27 +42,27 @@ public sealed partial class HeroValues(HalvexData tables, HeroGifts gifts, Func<
         if (!IsLine(line))
             return;
         var row = tables.getArrowInfo(line);
-        var learnt = row.basevalue + row.addvalue * (researchLevel(line) + battleLevels[line]);
-        values[line] = Raised((ArrowLevelUpType)line, row.max == 0 ? learnt : Math.Min(row.max, learnt));
+        var learnt = row.basevalue + row.addvalue * (researchLevel(line) + playerarrowlist[line]);
+        values[line] = Raised((Line)line, row.max == 0 ? learnt : Math.Min(row.max, learnt));
     }
 
     static bool IsLine(int line) => line is >= 1 and <= Lines;
 
     // The cap of a line holds for what is learnt; buffs go beyond it.
-    float Raised(ArrowLevelUpType line, float learnt)
+    float Raised(Line line, float learnt)
     {
         var (skill, passive) = (Skills.Totals, Passives.Totals);
         return line switch
         {
-            ArrowAtk => MathF.Ceiling((learnt + gifts.RecordAttack) * (1 + skill.AddAtk / 100f)) + gifts.Attack + skill.AllHpToAtk,
-            ArrowSpeed => Plus(skill.AddAtkSpeed + passive.AddAtkSpeed),
-            ArrowRange => Plus(passive.AddAtkRange),
-            ArrowCrit => learnt + passive.AddCrit + skill.AddCrit + gifts.Technique,
-            ArrowCritDamage => learnt + passive.AddCritDamage / 100f + skill.AddCritDamage / 100f + gifts.CritDamage,
-            TowerHp => learnt + (learnt + gifts.RecordLife) * passive.AddHpMax / 100 + gifts.Life,
-            TowerHpReq => Plus(passive.AddHpReq),
-            Mana => Plus(passive.AddMana),
-            ManaReq => Plus(passive.AddManaReq),
+            Line.ArrowAtk => MathF.Ceiling((learnt + gifts.RecordAttack) * (1 + skill.AddAtk / 100f)) + gifts.Attack + skill.AllHpToAtk,
+            Line.ArrowSpeed => Plus(skill.AddAtkSpeed + passive.AddAtkSpeed),
+            Line.ArrowRange => Plus(passive.AddAtkRange),
+            Line.ArrowCrit => learnt + passive.AddCrit + skill.AddCrit + gifts.Technique,
+            Line.ArrowCritDamage => learnt + passive.AddCritDamage / 100f + skill.AddCritDamage / 100f + gifts.CritDamage,
+            Line.TowerHp => learnt + (learnt + gifts.RecordLife) * passive.AddHpMax / 100 + gifts.Life,
+            Line.TowerHpReq => Plus(passive.AddHpReq),
+            Line.Mana => Plus(passive.AddMana),
+            Line.ManaReq => Plus(passive.AddManaReq),
             _ => learnt,
         };
 

@@ -26,7 +26,7 @@ public sealed class Waves
     public bool IsCleared => remainenemy <= 0 && !bosscreate;
 
     /// <summary>An ordinary enemy of a stage.</summary>
-    public static ArrowEnemyInfo EnemyOf(int stage)
+    public static ArrowEnemyInfo GetArrowEnemyInfo(int stage)
     {
         var steepness = stage > 100 ? stage / 400f + 1 : 1;
         var attack = (int)(steepness * (stage / 80f + 1) * stage) + 60;
@@ -43,7 +43,7 @@ public sealed class Waves
     }
 
     /// <summary>Seconds between spawns, when they come so many per cent faster.</summary>
-    public float Interval(int haste) => Math.Max(0.5f, (1 - 0.05f * stage) / (1 + haste / 100f));
+    public float enemytime(int haste) => Math.Max(0.5f, (1 - 0.05f * stage) / (1 + haste / 100f));
 
     /// <summary>There is room for one more than the cap.</summary>
     public bool Admits(int alive) => alive <= stageenemymax && !bosscreate;
@@ -57,7 +57,7 @@ public sealed class Waves
 
     void Enter(int next, int mostEnemies)
     {
-        (stage, arrowEnemyInfo) = (next, EnemyOf(next));
+        (stage, arrowEnemyInfo) = (next, GetArrowEnemyInfo(next));
         remainenemy = Math.Max(5, (int)(0.3f * stage));
         stageenemymax = Math.Min(mostEnemies, stage + 5);
     }

@@ -14,22 +14,22 @@ public class ArrowPrefabManager : FieldPiece
 
     public int ArrowDamage;
     public SwordMode type;
-    public int ArrowCount;      // hits left after the next, when it chains
+    public int ArrowCount;          // hits left after the next, when it chains
     public bool ArrowCrit;
-    public float ArrowFrozen;   // an enemy that it hits is slow for so long
-    public bool GoesBack;       // it is one of the queue
-    public bool Shuttles;       // a link sword: out through an enemy, back through the hero
+    public float ArrowFrozen;       // an enemy that it hits is slow for so long
+    public bool AddRemainCount;     // it is one of the queue, and goes back there
+    public bool Shuttles;           // a link sword: out through an enemy, back through the hero
 
     int sworidid;
-    float autotime;             // seconds until it is put away
-    bool self;                  // its next flight goes to the hero
+    float autotime;                 // seconds until it is put away
+    bool self;                      // its next flight goes to the hero
     (Vector2 Goal, float Delay, float Seconds) flight;
 
     /// <summary>Starts a new life as a piercing sword that stands still.</summary>
     public ArrowPrefabManager Launch(Vector2 place, int swordid, int damage, float seconds, float size = 1)
     {
         (ArrowDamage, type, ArrowCount, ArrowCrit, ArrowFrozen) = (damage, SwordMode.Piercing, 0, false, 0);
-        (GoesBack, Shuttles, self, sworidid, autotime, flight) = (false, false, false, swordid, seconds, default);
+        (AddRemainCount, Shuttles, self, sworidid, autotime, flight) = (false, false, false, swordid, seconds, default);
         sensor.PutAt(place);
         (sensor.velocity, sensor.radius) = (Vector2.Zero, 12 * size);
         Icon.ShowSword(swordid, size);
@@ -43,9 +43,9 @@ public class ArrowPrefabManager : FieldPiece
     public void Init()
     {
         sceneObject.active = false;
-        if (GoesBack)
+        if (AddRemainCount)
             Run.AddJianCount(sworidid);
-        GoesBack = false;
+        AddRemainCount = false;
     }
 
     /// <summary>Before each physics step.</summary>
@@ -59,7 +59,7 @@ public class ArrowPrefabManager : FieldPiece
 
         autotime -= Clock.StepLength;
         if (Shuttles && flight.Seconds <= 0)
-            Turn();
+            LinkSwordFindEnemy();
         if (flight.Delay > 0)
             flight.Delay -= Clock.StepLength;
         else if (flight != default)
@@ -74,7 +74,7 @@ public class ArrowPrefabManager : FieldPiece
         flight.Seconds -= Clock.StepLength;
     }
 
-    void Turn()
+    void LinkSwordFindEnemy()
     {
         if ((self ? Run.HeroPosition : Run.HighestEnemy()?.Place) is not { } through)
             return;

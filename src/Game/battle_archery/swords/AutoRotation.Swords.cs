@@ -1,5 +1,3 @@
-using static Halvex.HalvexStruct.ArrowLevelUpType;
-
 namespace Halvex;
 
 // The swords that fly by themselves at the nearest enemy.
@@ -17,7 +15,7 @@ public partial class AutoRotation
 
     public SwordQueue queue { get; private set; } = new(0);
 
-    public void AddJianCount(int swordid) => queue.AddJianCount(swordid, Values[ArrowSpeed]);
+    public void AddJianCount(int swordid) => queue.AddJianCount(swordid, Values.Arrowspeed);
 
     public void UpdateJianzhenPos() => arrowPlayerMove.UpdateJianzhenPos(passivebuff.SwordArray);
 
@@ -49,7 +47,7 @@ public partial class AutoRotation
 
     void StepSwords()
     {
-        queue.CountDown();
+        queue.SortPlayerJianList();
         arrowPlayerMove.SwingSwords();
         foreach (var sword in listarrow)
             sword.Steer();
@@ -62,7 +60,7 @@ public partial class AutoRotation
         if (NearestInRange() is not { } target)
             return;
         if (queue.TryTake(out var swordid))
-            CreateArrow(HeroPosition, target, swordid).GoesBack = true;
+            CreateArrow(HeroPosition, target, swordid).AddRemainCount = true;
         else if (skillbuff.UseSword >= 1)
             FireFromGround(target);
     }
@@ -116,7 +114,7 @@ public partial class AutoRotation
         sword.Icon.ShowSword(FrostSword, 1.25f * ShotSize);
     }
 
-    bool RollsCritical() => CheckRandom(Values[ArrowCrit]);
+    bool RollsCritical() => CheckRandom(Values.ArrowCrit);
 
     int getReflectCount()
     {

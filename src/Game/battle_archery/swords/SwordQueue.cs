@@ -8,21 +8,20 @@ public sealed class SwordQueue
     /// <summary>Seconds until the next may leave.</summary>
     public float Arrowreload;
 
-    // Soonest ready first. A sword is known by its look.
-    readonly List<(int swordid, float time)> playerlistjian = [];
+    readonly List<PlayerJianInfo> playerlistjian = [];  // soonest ready first
 
     public SwordQueue(int swords)
     {
         RemainjianMax = swords;
         for (var swordid = 0; swordid < swords; swordid++)
-            playerlistjian.Add((swordid, 0));
+            playerlistjian.Add(new(swordid, 0));
     }
 
     public int RemainjianMax { get; }
 
     public static int CountFor(int viplevel, int limitBreaks, int most) => Math.Min(most, (viplevel > 0 ? 2 : 1) + 2 * limitBreaks);
 
-    public bool IsReady(int swordid) => playerlistjian.Contains((swordid, 0));
+    public bool IsReady(int swordid) => playerlistjian.Contains(new(swordid, 0));
 
     public bool TryTake(out int swordid)
     {
@@ -40,14 +39,17 @@ public sealed class SwordQueue
         var place = playerlistjian.Count;
         while (place > 0 && playerlistjian[place - 1].time > rest)
             place--;
-        playerlistjian.Insert(place, (swordid, rest));
-        CountDown();
+        playerlistjian.Insert(place, new(swordid, rest));
+        SortPlayerJianList();
     }
 
-    /// <summary>One physics step.</summary>
-    public void CountDown()
+    /// <summary>Takes one physics step off every rest, which keeps their order.</summary>
+    public void SortPlayerJianList()
     {
         for (var i = 0; i < playerlistjian.Count; i++)
             playerlistjian[i] = playerlistjian[i] with { time = Math.Max(0, playerlistjian[i].time - Clock.StepLength) };
     }
+
+    /// <summary>A sword, known by its look, and the seconds that it must still rest.</summary>
+    readonly record struct PlayerJianInfo(int swordid, float time);
 }
