@@ -42,6 +42,17 @@ public class CardEffectScenarios : SkirmishTest
     }
 
     [Fact]
+    public void A_thunder_sword_is_not_called_away_before_it_bursts()
+    {
+        var fight = Unarmed();
+        var dummy = fight.Dummy(200, 0);
+        Run.AddSkillBuff(21023);
+        Run.CardSkillBoomAllEnemy(100, count: 1, 6);
+        fight.RunAlone(2.1f);
+        Assert.Equal(4 * Attack, Lost(dummy));
+    }
+
+    [Fact]
     public void What_a_heavy_sword_has_left_over_goes_on_until_it_is_spent()
     {
         var fight = Unarmed();

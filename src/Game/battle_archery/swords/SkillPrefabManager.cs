@@ -6,7 +6,7 @@ public class SkillPrefabManager : FieldPiece
     const float LiesFrom = 1, BurstsAt = 2, GoneAt = 16;
 
     // The blow is dealt at once, so the picture hurries after it.
-    const float DropSeconds = 0.12f, DropHeight = 420;
+    const float DropSeconds = 0.12f, DropHeight = 420, Flicker = 0.16f;
 
     // Bound by name from the document in assets/scenes.
     public SceneObject blade, trail, IconBg;
@@ -19,7 +19,11 @@ public class SkillPrefabManager : FieldPiece
     Since fall;
 
     public Vector2 Place => sceneObject.position;
-    public bool Lies => age >= LiesFrom;
+
+    /// <summary>It may be fired again. One that has yet to burst stays for that.</summary>
+    public bool Lies => age >= LiesFrom && !WillBurst;
+
+    bool WillBurst => Burst is ({ }, _) or (_, > 0);
 
     public SkillPrefabManager Show(Vector2 place, int swordid, float size)
     {
@@ -53,7 +57,6 @@ public class SkillPrefabManager : FieldPiece
         (trail.alpha, IconBg.alpha) = (fall.Left(2.5f * DropSeconds), 1 - left);
         sceneObject.alpha = Math.Min(1, GoneAt - age);
 
-        // One that is about to burst flickers.
-        Icon.outlineColor = Burst is ({ }, _) or (_, > 0) && Lies && age % 0.16f < 0.08f ? Palette.Get("gold-light") : Color.Clear;
+        Icon.outlineColor = WillBurst && age >= LiesFrom && age % Flicker < Flicker / 2 ? Palette.Get("gold-light") : Color.Clear;
     }
 }
