@@ -5,7 +5,7 @@ using static Halvex.Forge.Art.Effects.Strokes;
 
 namespace Halvex.Forge.Art.Effects;
 
-/// <summary>The skills of the grid battle. Each covers one square, and repeats over an area side by side.</summary>
+/// <summary>The skills of both battles. On the grid each covers one square, and repeats over an area side by side.</summary>
 static class SkillEffects
 {
     const int Units = 16;
@@ -28,7 +28,7 @@ static class SkillEffects
             c.Scale(Units / 114f);
             effect.Draw(new Brush(c) { Weight = 1.1f }, (i + .5f) / effect.Frames);
         })
-        { Density = 6 }));
+        { Density = 10 }));
 
     static void Cut(Brush b, float t)
     {

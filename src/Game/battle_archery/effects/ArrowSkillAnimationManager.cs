@@ -1,26 +1,21 @@
 namespace Halvex;
 
-public enum SkillHit { Slash, Bomb, Thunder, Shine }
-
 /// <summary>Plays short animations on the field.</summary>
 public class ArrowSkillAnimationManager : FieldPiece
 {
-    static readonly string[] Frames = ["com_airSlash_", "arc_Bomb_", "elec_thunderblack_", "Shine4_"];
-
     public SkillAnimationPrefabManager SkillPrefab;
 
     readonly Pool<SkillAnimationPrefabManager> listskilltprefab;
 
     public ArrowSkillAnimationManager() => listskilltprefab = new(() => Documents.Copy(SkillPrefab!));
 
-    public void CreateSkill(Vector2 position, SkillHit kind, float size = 1) =>
-        listskilltprefab.Take().ShowUI(Game.gameresource.Skill.Frames(Frames[(int)kind]), position, size);
+    public void CreateSkill(Vector2 position, Effect effect, float width) => listskilltprefab.Take().ShowUI(effect, position, width);
 
     protected override void OnHidden() => listskilltprefab.HideAll();
 }
 
 /// <summary>One of those animations: it plays once and hides.</summary>
-public class SkillAnimationPrefabManager : Component
+public class SkillAnimationPrefabManager : FieldPiece
 {
     readonly Action hide;
 
@@ -28,9 +23,12 @@ public class SkillAnimationPrefabManager : Component
 
     Flipbook Skill => sceneObject.Get<Flipbook>();
 
-    public void ShowUI(Sprite[] frames, Vector2 position, float size)
+    public void ShowUI(Effect effect, Vector2 position, float width)
     {
-        (sceneObject.position, sceneObject.scale) = (position, new(size));
+        var frames = Game.gameresource.Skill.Frames(effect.effectname);
+        (sceneObject.active, sceneObject.position, sceneObject.scale) = (true, position, new(width / frames[0].size.X));
         Skill.Play(frames, Skill.period, hide);
+        if (effect.Sound != null)
+            World.Audio.Play(effect.Sound, gap: 0.3f);
     }
 }

@@ -14,11 +14,11 @@ public class Drama : FieldPiece
     Since summoned, blown, veiled, hurt;
     float pain;
 
-    public void OpenZhenFa()
+    public void OpenZhenFa(float steps)
     {
         ZhenFa.position = Run.HeroPosition + Puppet.Feet;
         summoned = Since.Now;
-        Run.sparks.Ring(Run.HeroPosition, 2 * Run.ArrowRange * Field.baseunit, gold);
+        Run.sparks.Ring(Run.HeroPosition, steps * Field.baseunit, gold);
         World.Audio.Play("skill-20-summon");
     }
 
@@ -36,8 +36,20 @@ public class Drama : FieldPiece
         World.Audio.Play("freeze");
     }
 
-    public void SwordLands(Vector2 place, float size)
+    public void FreezeOne(Vector2 place) => Play(Effect.Ice, place + new Vector2(0, -8), width: 110);
+
+    public void CutDown(Vector2 place)
     {
+        Play(Effect.Cut, place, width: 200);
+        Play(Effect.Ghost, place + new Vector2(0, 30), width: 120);
+    }
+
+    public void SwordLands(Vector2 place, int swordid, float size)
+    {
+        if (Effect.OfSword(swordid) is { } element)
+            Play(element, place, width: 50 + 70 * size);
+        else
+            Run.sparks.Shock(place, size, gold);
         Run.sparks.Dust(place + Puppet.Feet, 0.6f * size);
         Run.screenShake.Shake(size * size);
         World.Audio.Play("skill-15-fall", gap: 0.3f);
@@ -45,17 +57,16 @@ public class Drama : FieldPiece
 
     public void Explode(Vector2 place, float steps)
     {
-        Run.arrowSkillAnimationManager.CreateSkill(place, SkillHit.Bomb, size: steps * 0.7f);
+        Play(Effect.Bomb, place, width: 1.3f * steps * Field.baseunit);
         Run.sparks.Ring(place, steps * Field.baseunit, gold);
         Run.screenShake.Shake(5);
-        World.Audio.Play("explosion", gap: 0.15f);
     }
 
-    public void Empower(Color color)
+    public void Empower(Effect sign)
     {
-        Run.sparks.Ring(Run.HeroPosition, 120, color);
+        Run.Player.ShowSign(sign);
+        Run.sparks.Ring(Run.HeroPosition, 150, gold);
         Run.sparks.Rise(Run.HeroPosition, gold);
-        World.Audio.Play("skill-10-horn", gap: 1);
     }
 
     public void LevelUp()
@@ -67,9 +78,8 @@ public class Drama : FieldPiece
     public void HeroRises()
     {
         Veil(gold.Faded(0.5f));
-        Run.arrowSkillAnimationManager.CreateSkill(Run.HeroPosition, SkillHit.Shine, size: 1.6f);
+        Play(Effect.Shine, Run.HeroPosition, width: 380);
         Run.sparks.Ring(Run.HeroPosition, 520, gold);
-        World.Audio.Play("heal");
     }
 
     /// <param name="share">Of his whole life.</param>
@@ -86,9 +96,8 @@ public class Drama : FieldPiece
     public void BossEnters(Vector2 place)
     {
         Veil(night.Faded(0.55f));
-        Run.arrowSkillAnimationManager.CreateSkill(place + new Vector2(0, 150), SkillHit.Thunder, size: 1.6f);
+        Play(Effect.Storm, place + new Vector2(0, 150), width: 320);
         Run.screenShake.Shake(14);
-        World.Audio.Play("lightning");
     }
 
     public void BossCasts(Vector2 place, float steps)
@@ -119,6 +128,8 @@ public class Drama : FieldPiece
         var beat = 0.75f + 0.25f * (float)Math.Sin(World.Clock.Time * 7);
         danger.alpha = Math.Max(pain * hurt.Left(0.5f), MathF.Sqrt(peril) * beat);
     }
+
+    static void Play(Effect effect, Vector2 place, float width) => Run.arrowSkillAnimationManager.CreateSkill(place, effect, width);
 
     static void Swell(SceneObject picture, float left) =>
         (picture.scale, picture.alpha) = (new(1 - left * left * left), Math.Min(1, 2.5f * left));

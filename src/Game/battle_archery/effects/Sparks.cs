@@ -32,6 +32,14 @@ public class Sparks : Component
 
     public void Ring(Vector2 centre, float radius, Color color) => Add(new(null, centre, 0.4f, color) { From = 0.2f * radius, To = radius });
 
+    /// <summary>Something heavy has hit the ground.</summary>
+    public void Shock(Vector2 place, float size, Color color)
+    {
+        Ring(place, 48 * size, color);
+        for (var i = 0; i < 5; i++)
+            Streak(place, 30 + 30 * i, Whim.Range(50f, 80f) * size, 0.3f, color);
+    }
+
     /// <summary>Streaks that rise around a person.</summary>
     public void Rise(Vector2 place, Color color)
     {

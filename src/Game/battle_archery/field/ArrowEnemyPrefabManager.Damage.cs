@@ -16,8 +16,12 @@ public partial class ArrowEnemyPrefabManager
         var damage = Run.Values.SwordHit(arrowPrefab.ArrowDamage, Stats.HeroDef, arrowPrefab.ArrowCrit);
         if (arrowPrefab.ArrowCrit)
             Run.BoomEnemy(Place, passive.BoomDis, passive.BoomDamage);
-        if (!Stats.IsBoss && AutoRotation.CheckRandom(Run.skillbuff.OneHitKill))
+        if (!Stats.IsBoss && Run.CheckOneKillRandom())
+        {
+            Log.Info("CheckOneKillRandom");
             damage = Math.Max(damage, Stats.HeroHp);
+            Run.drama.CutDown(Place);
+        }
         if (AutoRotation.CheckRandom(passive.AtkAddHp))
             Run.RecoverValue((int)(HealShare * damage));
         if (arrowPrefab.ArrowFrozen > 0)

@@ -3,7 +3,6 @@ namespace Halvex;
 /// <summary>Walks the hero with the stick. He stays in the middle of the screen, and takes his circling swords along.</summary>
 public class ArrowPlayerMove : FieldPiece
 {
-    const int HandSwordLook = 9;
     const float HandReach = 100, HandDegreesPerSecond = 900;
 
     public Stick stick;
@@ -78,7 +77,7 @@ public class ArrowPlayerMove : FieldPiece
         var most = HandDegreesPerSecond * Clock.StepLength;
         handAngle += Math.Clamp(MathF.IEEERemainder(Field.Degrees(Tilt) - handAngle, 360), -most, most);
         var offset = Field.Direction(handAngle) * HandReach;
-        Swing(AsSword ??= Unsheathe(offset, HandSwordLook, size: 2.2f, radius: 36), offset, Run.skillbuff.AsSword);
+        Swing(AsSword ??= Unsheathe(offset, SwordLook.Gold, size: 2.2f, radius: 36), offset, Run.skillbuff.AsSword);
     }
 
     ArrowPrefabManager Unsheathe(Vector2 offset, int swordid, float size, float radius)

@@ -7,7 +7,8 @@ public class HeroLook : FieldPiece
 
     // Bound by name from the document in assets/scenes.
     public Puppet figure;
-    public SceneObject Shield, FlyJian, halo;
+    public SkillAnimationPrefabManager sign;
+    public SceneObject Shield, FlyJian, halo, might, haste, guard, fortune, signGlow;
     public SceneObject[] JianProfab;
 
     Since footfall;
@@ -19,6 +20,7 @@ public class HeroLook : FieldPiece
     {
         figure.Enter(skin);
         (figure.FacesRight, wounds) = (false, default);
+        sign.sceneObject.active = false;
     }
 
     public void Walk(Vector2 tilt)
@@ -30,6 +32,8 @@ public class HeroLook : FieldPiece
         footfall = Since.Now;
         Run.sparks.Footfall(Run.HeroPosition + Puppet.Feet, -tilt);
     }
+
+    public void ShowSign(Effect effect) => sign.ShowUI(effect, signGlow.position, width: 120);
 
     public void ShowBlow(int damage, Vector2 from)
     {
@@ -45,10 +49,21 @@ public class HeroLook : FieldPiece
     {
         var time = (float)(World.Clock.Time % 3600);
         sceneObject.position = Run.HeroPosition;
-        Shield.active = Run.skillbuff.ReflectShield + Run.passivebuff.ReflectShield > 0;
-        (FlyJian.active, FlyJian.rotation) = (Run.skillbuff.AddSpeed > 0, FacesRight ? 90 : -90);
-        (halo.active, halo.rotation) = (Run.IsInvulnerable, time * 40);
+        (FlyJian.rotation, halo.rotation) = (FacesRight ? 90 : -90, time * 40);
+        ShowBuffs(Run.skillbuff);
         UpdateJianPrefab(time);
+    }
+
+    void ShowBuffs(ArrowSkillBuff buffs)
+    {
+        signGlow.active = sign.sceneObject.active;
+        Shield.active = buffs.ReflectShield + Run.passivebuff.ReflectShield > 0;
+        FlyJian.active = buffs.AddSpeed > 0;
+        halo.active = Run.IsInvulnerable;
+        might.active = buffs.DamageAdd + buffs.AddAtk + buffs.AllHpToAtk + buffs.AddCrit + buffs.AddTrueDamage + buffs.OneHitKill > 0;
+        haste.active = buffs.AddAtkSpeed + buffs.UseSword > 0;
+        guard.active = buffs.DefendDeath > 0;
+        fortune.active = buffs.AddLuck > 0;
     }
 
     void UpdatePlayerRotation(float horizontal)

@@ -44,7 +44,7 @@ public partial class AutoRotation
             Values.Skills.Add(buff, level, seconds, buff == LifeIntoAttack ? Sacrifice((int)card.SecondValueAt(level)) : null);
         if (buffs.Count > 0)
             arrowUIManager.AddArrowSkillCard(cardid, seconds);
-        Empowered(card.quality);
+        Empowered(buffs);
     }
 
     public void AddSpellBuff(int cardid)
@@ -56,7 +56,7 @@ public partial class AutoRotation
             Values.Skills.Add(buff, level, seconds);
         if (buffs.Count > 0)
             arrowUIManager.AddArrowSpellSkill(cardid, seconds);
-        Empowered(spell.quality);
+        Empowered(buffs);
     }
 
     /// <summary>This one grows with the leader's talent, not with the card's level in the run.</summary>
@@ -66,7 +66,7 @@ public partial class AutoRotation
         var talent = Game.Collections.Talents.getPlayerArrowSkillCardInfo(SpellCard).level;
         var line = Chance.Rules.Range(1, (int)ArrowLevelUpType.LuckStonePass + 1);
         Values.AddBattleLevels(line, (int)(spell.basevalue + spell.addvalue * talent));
-        Empowered(spell.quality);
+        Empowered(buffs: []);
     }
 
     void InitArrowInfo(PlayerInfo unit)
@@ -93,10 +93,11 @@ public partial class AutoRotation
         return gained;
     }
 
-    void Empowered(int quality)
+    // The first buff is the one that a card is known for.
+    void Empowered(List<int> buffs)
     {
         Values.Refresh();
-        drama.Empower(GameConfig.colorlist[quality]);
+        drama.Empower(Effect.OfBuff((ArrowSkillBuffType)Game.gamedata.getArrowBuffInfo(buffs.FirstOrDefault()).bufftype1));
     }
 
     void SkillBuffTurn()

@@ -89,7 +89,7 @@ public class ArrowPrefabManager : FieldPiece
         if (enemy.IsTarget)
         {
             if (type == SwordMode.Chaining)
-                Run.arrowSkillAnimationManager.CreateSkill(enemy.Place, SkillHit.Slash);
+                Run.arrowSkillAnimationManager.CreateSkill(enemy.Place, Effect.Slash, width: 140);
             enemy.DamageUpdateUI(this);
         }
 

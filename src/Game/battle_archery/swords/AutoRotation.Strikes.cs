@@ -3,18 +3,20 @@ namespace Halvex;
 // The cards that strike at once: rains of swords, blasts, wind and frost. A falling sword only shows where.
 public partial class AutoRotation
 {
-    const float BlastSteps = 3, BlastPause = 0.2f, RainScatter = 24;
+    const float BlastSteps = 3, BlastPause = 0.2f, RainScatter = 32;
 
     /// <summary>Strikes the nearest enemies, one more than <paramref name="count"/>.</summary>
     public void CardSkillSwordAllEnemy(int damagevalue, int count, int swordid)
     {
-        var targets = getBoomEnemy(HeroPosition, Math.Min(12, 2 * ArrowRange));
+        var reach = Math.Min(12, 2 * ArrowRange);
+        var targets = getBoomEnemy(HeroPosition, reach);
         for (var i = 0; i <= count && i < targets.Count; i++)
         {
             targets[i].DamageUpdateDamageUI(Heavier(damagevalue), RollsCritical(), pausetime: 2);
-            listskilljian.Take().Show(targets[i].Place + Chance.Rules.Direction() * RainScatter, swordid, size: count == 0 ? 3.5f : 1.2f);
+            var place = InFrontOf(targets[i], aside: Chance.Rules.Range(-RainScatter, RainScatter));
+            listskilljian.Take().Show(place, swordid, size: count == 0 ? 3.5f : 1.4f);
         }
-        drama.OpenZhenFa();
+        drama.OpenZhenFa(reach);
     }
 
     /// <summary>Swords fall on some enemies, and burst a little later.</summary>
@@ -44,7 +46,10 @@ public partial class AutoRotation
     public void FrozenAllEnemy()
     {
         foreach (var enemy in getBoomEnemy(HeroPosition, float.MaxValue))
+        {
             enemy.DamageUpdateDamageUI(1, RollsCritical(), pausetime: 2);
+            drama.FreezeOne(enemy.Place);
+        }
         drama.Freeze();
     }
 
@@ -80,12 +85,15 @@ public partial class AutoRotation
         }
     }
 
+    // A hair lower, so that he does not hide the sword.
+    static Vector2 InFrontOf(ArrowEnemyPrefabManager enemy, float aside = 0) => enemy.Place + new Vector2(aside, -0.5f);
+
     int Heavier(int percent) => (int)(Arrowatk + Values.Attack(percent));
 
     SkillPrefabManager DropOn(ArrowEnemyPrefabManager enemy, int percent, int swordid, out int overkill)
     {
         overkill = enemy.IsTarget ? enemy.DamageUpdateDamageUI(Heavier(percent), RollsCritical(), pausetime: 1) : 0;
-        return listskilljian.Take().Show(enemy.Place, swordid, size: 2);
+        return listskilljian.Take().Show(InFrontOf(enemy), swordid, size: 2);
     }
 
     // The fading ones can be drawn too.

@@ -3,7 +3,7 @@ namespace Halvex;
 // The swords that fly by themselves at the nearest enemy.
 public partial class AutoRotation
 {
-    const int FrostCard = 21004, FrostSword = 8;
+    const int FrostCard = 21004;
     const float ChainOvershoot = 200, ShotSize = 1.3f;
 
     static readonly string[] LaunchSounds = ["sword-launch", "sword-launch-2", "sword-launch-3"];
@@ -18,6 +18,8 @@ public partial class AutoRotation
     public void AddJianCount(int swordid) => queue.AddJianCount(swordid, Values.Arrowspeed);
 
     public void UpdateJianzhenPos() => arrowPlayerMove.UpdateJianzhenPos(passivebuff.SwordArray);
+
+    public bool CheckOneKillRandom() => CheckRandom(skillbuff.OneHitKill);
 
     /// <summary>Where a link sword goes next.</summary>
     public ArrowEnemyPrefabManager? HighestEnemy()
@@ -111,7 +113,7 @@ public partial class AutoRotation
         frozenidx = passivebuff.EveryFrozenSpace;
         sword.ArrowDamage = Percent.Up(sword.ArrowDamage / 100f * passivebuff.FrozenDamace);
         sword.ArrowFrozen = Game.gamedata.getArrowSkillCardInfo(FrostCard).SecondsAt(LevelInRun(FrostCard));
-        sword.Icon.ShowSword(FrostSword, 1.25f * ShotSize);
+        sword.Icon.ShowSword(SwordLook.Frost, 1.25f * ShotSize);
     }
 
     bool RollsCritical() => CheckRandom(Values.ArrowCrit);

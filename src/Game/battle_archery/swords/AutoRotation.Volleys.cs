@@ -3,7 +3,7 @@ namespace Halvex;
 // The cards that send out piercing swords, fires and tornadoes. Each hit carries damagevalue per cent of the hero's attack.
 public partial class AutoRotation
 {
-    const int ColdLinkCard = 21038, GoldSword = 9, Fires = 9;
+    const int ColdLinkCard = 21038, Fires = 9;
     const float VolleySpeed = 2000, VolleySeconds = 5, BigSwordSpeed = 200, TornadoSpeed = 300, FireSeconds = 15, FireHeight = 1500;
 
     /// <summary>One sword each at some enemies. A volley lasts its own time, whatever the card's.</summary>
@@ -28,7 +28,7 @@ public partial class AutoRotation
     /// <summary>It goes the way that the hero faces.</summary>
     public void CardSkillSwordAllBigEnemy(int damagevalue, float continuetime)
     {
-        var sword = Launch(HeroPosition, GoldSword, damagevalue, continuetime, size: 4);
+        var sword = Launch(HeroPosition, SwordLook.Gold, damagevalue, continuetime, size: 4);
         (sword.sensor.velocity, sword.sensor.radius) = (new(Player.FacesRight ? BigSwordSpeed : -BigSwordSpeed, 0), 88);
         screenShake.Shake(6);
         World.Audio.Play("skill-13-charge");

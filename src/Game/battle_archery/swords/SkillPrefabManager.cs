@@ -6,7 +6,7 @@ public class SkillPrefabManager : FieldPiece
     const float LiesFrom = 1, BurstsAt = 2, GoneAt = 16;
 
     // The blow is dealt at once, so the picture hurries after it.
-    const float DropSeconds = 0.12f, DropHeight = 420, Flicker = 0.16f;
+    const float DropSeconds = 0.16f, DropHeight = 420, Flicker = 0.16f;
 
     // Bound by name from the document in assets/scenes.
     public SceneObject blade, trail, IconBg;
@@ -15,6 +15,7 @@ public class SkillPrefabManager : FieldPiece
     /// <summary>Either it bursts with so many per cent, or it passes an overkill on. Null for a sword that stays.</summary>
     public (int? Percent, int Overkill)? Burst;
 
+    int swordid;
     float age;
     Since fall;
 
@@ -25,9 +26,9 @@ public class SkillPrefabManager : FieldPiece
 
     bool WillBurst => Burst is ({ }, _) or (_, > 0);
 
-    public SkillPrefabManager Show(Vector2 place, int swordid, float size)
+    public SkillPrefabManager Show(Vector2 place, int look, float size)
     {
-        (sceneObject.position, sceneObject.scale, age, Burst) = (place, new(size), 0, null);
+        (sceneObject.position, sceneObject.scale, swordid, age, Burst) = (place, new(size), look, 0, null);
         (Icon.sprite, blade.rotation) = (SwordLook.PictureOf(swordid), Chance.Looks.Range(-12f, 12f));
         fall = Since.Now;
         return this;
@@ -38,7 +39,7 @@ public class SkillPrefabManager : FieldPiece
     public void Step()
     {
         if (age < DropSeconds && age + Clock.StepLength >= DropSeconds)
-            Run.drama.SwordLands(Place, sceneObject.scale.X);
+            Run.drama.SwordLands(Place, swordid, sceneObject.scale.X);
         age += Clock.StepLength;
         if (age < (Burst == null ? GoneAt : BurstsAt))
             return;
@@ -57,6 +58,9 @@ public class SkillPrefabManager : FieldPiece
         (trail.alpha, IconBg.alpha) = (fall.Left(2.5f * DropSeconds), 1 - left);
         sceneObject.alpha = Math.Min(1, GoneAt - age);
 
-        Icon.outlineColor = WillBurst && age >= LiesFrom && age % Flicker < Flicker / 2 ? Palette.Get("gold-light") : Color.Clear;
+
+        // It gleams while it is new, and flickers when it is about to burst.
+        var gleams = age < LiesFrom || (WillBurst && age % Flicker < Flicker / 2);
+        Icon.outlineColor = gleams ? Color.White : Color.Clear;
     }
 }

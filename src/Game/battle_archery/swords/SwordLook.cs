@@ -3,6 +3,9 @@ namespace Halvex;
 /// <summary>The picture of a sword in the air: it points the way it flies and draws a trail. Or it is a fire, or a tornado.</summary>
 public class SwordLook : FieldPiece
 {
+    /// <summary>The numbers of the pictures that are more than plain steel.</summary>
+    public const int Thunder = 6, Fire = 7, Frost = 8, Gold = 9, Wind = 10;
+
     const float LongestTrail = 220, DrawSeconds = 0.22f;
 
     static readonly string[] Names = [.. Enumerable.Range(0, 100).Select(swordid => $"jian_{swordid:D2}")];
@@ -26,12 +29,18 @@ public class SwordLook : FieldPiece
 
     public void ShowSword(int swordid, float newSize)
     {
-        (sword.active, element.sceneObject.active, circles) = (true, false, false);
+        (sword.active, sword.position, element.sceneObject.active, circles) = (true, default, false, false);
         (blade.sprite, size, trail.color) = (PictureOf(swordid), newSize, trailColors[swordid % trailColors.Length]);
         (gleam.color, shown) = (trail.color, Since.Now);
     }
 
-    public void OpenFire() => ShowElement("warp_", scale: 2);
+    /// <summary>A sword that stands in its own flames.</summary>
+    public void OpenFire()
+    {
+        ShowSword(Fire, 1.2f);
+        ShowElement("warp_", scale: 2);
+        (sword.active, sword.position, sword.rotation) = (true, new(0, 34), 180);
+    }
 
     public void OpenTornado() => ShowElement("Tornado_", scale: 4);
 
@@ -40,7 +49,7 @@ public class SwordLook : FieldPiece
     protected override void Arrange()
     {
         var heading = circles ? sceneObject.position - Run.HeroPosition : sensor.velocity;
-        if (heading != Vector2.Zero)
+        if (heading.LengthSquared() > 1)
             sword.rotation = Field.Degrees(heading) - 90;
 
         var length = circles ? 0 : Math.Min(LongestTrail, sensor.velocity.Length() * shown.Seconds + 30);
