@@ -86,6 +86,20 @@ public static class FieldMoments
     }
 
     [Moment]
+    public static void FallAndRevive(Playtest game)
+    {
+        var fight = Veteran(game, stage: 60);
+        fight.Surround(20);
+        game.Run(2);
+        fight.Run.TowerHp = 1;
+        game.RunUntil(() => fight.Run.finish);
+        Film(game, "falls", 0.1f, 0.35f);
+        game.Answer("recover_btn");
+        game.RunUntil(() => !fight.Run.finish);
+        game.Picture("rises", settle: 0.3f);
+    }
+
+    [Moment]
     public static void Edge(Playtest game)
     {
         var fight = Veteran(game, stage: 1);

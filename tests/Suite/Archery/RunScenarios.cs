@@ -63,13 +63,23 @@ public class RunScenarios : SkirmishTest
     {
         var fight = Unarmed(stage: 40);
         FallAmong(fight);
+        game.Run(1);
         game.Answer("recover_btn");
         game.RunUntil(() => !Run.finish);
         game.Run(19.5f);
         Assert.Equal(Run.TowerHpMax, Run.TowerHp);
 
-        game.RunUntil(() => Run.finish);
-        Assert.True(ShowsResult);
+        game.RunUntil(() => ShowsResult);
+    }
+
+    [Fact]
+    public void To_quit_while_he_falls_ends_the_run_once()
+    {
+        FallAmong(Unarmed(stage: 40));
+        game.QuitRun();
+        game.GoHome();
+        game.StartRun();
+        Assert.False(World.Clock.IsHeld);
     }
 
     [Fact]

@@ -75,6 +75,14 @@ public class Drama : FieldPiece
         Run.sparks.Rise(Run.HeroPosition, gold);
     }
 
+    public void HeroFalls()
+    {
+        Veil(night.Faded(0.4f));
+        Run.sparks.Ring(Run.HeroPosition, 420, blood);
+        Run.screenShake.Shake(16);
+        World.Audio.Play("skill-22-burst");
+    }
+
     public void HeroRises()
     {
         Veil(gold.Faded(0.5f));

@@ -48,10 +48,11 @@ public class Puppet : FieldPiece
         var idle = Game.gamedata.getSkinInfo(skin).idle;
         if (!FrameNames.TryGetValue(idle, out var name))
             FrameNames[idle] = name = $"skin_{idle}_";
-        (frames, phase, fallSeconds) = (Game.gameresource.Skin.Frames(name), Chance.Looks.Range(0f, 1f), 0);
-        flinched = lunged = default;
-        entered = Since.Now;
+        (frames, phase) = (Game.gameresource.Skin.Frames(name), Chance.Looks.Range(0f, 1f));
+        Rise();
     }
+
+    public void Rise() => (entered, flinched, lunged, fallSeconds) = (Since.Now, default, default, 0);
 
     public void Flinch(Vector2 way) => (recoil, flinched) = (way, Since.Now);
 
@@ -73,7 +74,7 @@ public class Puppet : FieldPiece
         var posed = pen with { ToWorld = Pose(fallen) * pen.ToWorld };
         var area = Rect.From(new(-sprite.size.X / 2, -8), sprite.size);
         var remains = 1 - Ease.In.At(fallen);
-        for (var i = 0; outlineColor.A > 0 && i < 8; i++)
+        for (var i = 0; outlineColor.A > 0 && fallen == 0 && i < 8; i++)
             posed.Moved(Field.Spoke(i, 8) * 3).Sprite(sprite, area, outlineColor, Blend.Flat);
 
         posed.Sprite(sprite, area, dye.Faded(remains));

@@ -3,7 +3,7 @@ namespace Halvex;
 // The tower is the hero's life and mana.
 public partial class AutoRotation
 {
-    const float SafeAfterRevive = 20, BetweenHeals = 0.5f;
+    const float SafeAfterRevive = 20, BetweenHeals = 0.5f, FallSeconds = 0.9f;
 
     static readonly int[] BuffsOfAvertedDeath = [10044, 10045];
 
@@ -34,8 +34,12 @@ public partial class AutoRotation
 
         TowerHp -= taken;
         Player.ShowBlow(taken, from: enemy.Place);
-        if (TowerHp <= 0)
-            Fall();
+        if (TowerHp > 0)
+            return;
+        if (Values.Skills.Saviour is > 0 and var saviour)
+            AvertDeath(saviour);
+        else
+            Fall(from: enemy.Place);
     }
 
     /// <summary>Heals a share of his whole life.</summary>
@@ -55,6 +59,7 @@ public partial class AutoRotation
     void ReviveTower()
     {
         (TowerHp, adrecovertime) = (TowerHpMax, SafeAfterRevive);
+        Player.figure.Rise();
         drama.HeroRises();
     }
 
@@ -77,16 +82,18 @@ public partial class AutoRotation
             pOPManager.CreateRecoverPOPPrefab(HeroPosition, amount);
     }
 
-    // A death that is averted gives no life back: he must regain it while the buffs last.
-    void Fall()
+    // The field stands still, so that the player sees how it ended before he is asked anything.
+    void Fall(Vector2 from)
     {
-        var saviour = Values.Skills.Saviour;
-        if (saviour == 0)
-        {
-            FinishGame();
-            return;
-        }
+        finish = true;
+        Player.figure.Fall(Field.Direction(from, HeroPosition), FallSeconds);
+        drama.HeroFalls();
+        After(FallSeconds, FinishGame);
+    }
 
+    // This gives no life back: he must regain it while the buffs last.
+    void AvertDeath(int saviour)
+    {
         var (card, level) = (Game.gamedata.getArrowSkillCardInfo(saviour), LevelInRun(saviour));
         foreach (var buff in BuffsOfAvertedDeath)
             Values.Skills.Add(buff, level, card.SecondsAt(level));

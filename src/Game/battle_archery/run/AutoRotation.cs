@@ -164,6 +164,7 @@ public partial class AutoRotation : FieldPiece
     {
         finish = true;
         intro.Kill();
+        Cancel(FinishGame);
         listenemy.HideAll();
         PutSwordsAway();
         pOPManager.HideAll();
