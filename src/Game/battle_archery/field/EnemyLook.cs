@@ -4,6 +4,7 @@ namespace Halvex;
 public class EnemyLook : FieldPiece
 {
     const float BlownSeconds = 0.5f, MarkedSeconds = 2.5f;
+    const int Crowd = 25;
 
     static readonly string[] HitSounds = ["hit", "hit-2", "hit-3"];
     static readonly Rect Sight = Rect.Around(Vector2.Zero, World.Canvas.Size + new Vector2(400));
@@ -87,7 +88,7 @@ public class EnemyLook : FieldPiece
         HeroHpSlider.value = (float)stats.HeroHp / stats.HeroHpMax;
 
         // A crowd is calmer when only those who were just hit wear their bar and badge.
-        var marked = enemy.IsTarget && (stats.IsBoss || struck.Seconds < MarkedSeconds);
+        var marked = enemy.IsTarget && (stats.IsBoss || Run.Waves.stageenemymax < Crowd || struck.Seconds < MarkedSeconds);
         HeroHpSlider.sceneObject.alpha = ProIcon.sceneObject.alpha = marked ? 1 : 0;
     }
 
