@@ -32,7 +32,11 @@ public class POPManager : FieldPiece
         Pop(SkillPrefab, position + new Vector2(0, height)).UpdateSkillUI(text);
     }
 
-    public void ShowFind(Vector2 position, int itemid) => Pop(findPrefab, position).cell!.UpdateUI(itemid, 1, 0, false);
+    public void ShowFind(Vector2 position, int itemid)
+    {
+        Pop(findPrefab, position).cell!.UpdateUI(itemid, 1, 0, false);
+        World.Audio.Play("card-pick", gap: 0.5f);
+    }
 
     public void HideAll()
     {

@@ -33,8 +33,10 @@ public class EnemyExpManager : FieldPiece
 
     protected override void OnFrame()
     {
-        if (flying.RemoveAll(static it => it.HasArrived) > 0)
-            Run.sparks.Glint(Run.HeroPosition);
+        if (flying.RemoveAll(static it => it.HasArrived) == 0)
+            return;
+        Run.sparks.Glint(Run.HeroPosition);
+        World.Audio.Play("coin", gap: 0.15f);
     }
 
     protected override void OnHidden() => flying.Clear();
