@@ -6,6 +6,7 @@ public class ArrowPlayerMove : FieldPiece
     const float HandReach = 100, HandDegreesPerSecond = 900;
 
     public Stick stick;
+    public Color greyStick;
 
     /// <summary>Units a second of one stride; inside the field he takes two.</summary>
     public float speed;
@@ -21,6 +22,8 @@ public class ArrowPlayerMove : FieldPiece
 
     /// <summary>The tilt of the stick, while he may walk.</summary>
     public Vector2 Tilt => Run.HeroMayWalk && !World.Clock.IsHeld ? stick.value : Vector2.Zero;
+
+    public void TintStick(bool grey) => stick.ring.Get<Image>().color = stick.knob.Get<Image>().color = grey ? greyStick : Color.White;
 
     /// <summary>Forms the circle anew with so many swords.</summary>
     public void UpdateJianzhenPos(int count)

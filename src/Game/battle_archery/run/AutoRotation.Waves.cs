@@ -89,7 +89,11 @@ public partial class AutoRotation
         AddLuckValue(enemy.Stats.HeroLuckBase);
     }
 
-    public void UpdateGroundImage() => scenery.ShowLandOf(stage);
+    public void UpdateGroundImage()
+    {
+        scenery.ShowLandOf(stage);
+        arrowPlayerMove.TintStick(grey: stage / 100 % 10 is 1 or 2);
+    }
 
     static void Report(TaskType deed) => Game.Menu.taskManager.AddTaskValue(deed, 1);
 
