@@ -41,6 +41,9 @@ sealed record PagePixels(int Width, int Height, uint[] Pixels)
         for (var level = 0; level < Levels; level++)
             texture.SetData(level, null, Pixels, Level(level).Offset, Level(level).Count);
         Buffers.Add(Pixels);
+
+        // Making a texture binds it behind the device's back: the quads that wait would be drawn with it.
+        device.Textures[0] = null;
         return texture;
     }
 
