@@ -28,6 +28,9 @@ public sealed class Text : Graphic
     /// <summary>The ink edge of a text that lies on a picture; clear for none.</summary>
     public Color edge = Color.Clear;
 
+    /// <summary>In shares of the width that suits its size.</summary>
+    public float edgeWeight = 1;
+
     public string text
     {
         get => whole ??= new(letters, 0, length);
@@ -81,7 +84,7 @@ public sealed class Text : Graphic
                 continue;
             var place = letter.Place + new Vector2(area.Min.X + (area.Size.X - letter.LineWidth) * (int)align / 2, top);
             var ink = edged ? edge.Faded(color.A) : letter.Color?.Faded(color.A) ?? color;
-            pen.Letter(letter.Face, letter.Char, letter.Size, edged ? 0.9f + letter.Size * 0.045f : 0, place, ink);
+            pen.Letter(letter.Face, letter.Char, letter.Size, edged ? edgeWeight * (0.9f + letter.Size * 0.045f) : 0, place, ink);
         }
     }
 
