@@ -31,6 +31,12 @@ public static class FieldMoments
     public static void Rain(Playtest game) => Cast(game, 21033, 0.06f, 0.2f);
 
     [Moment]
+    public static void IceRain(Playtest game) => Cast(game, 21035, 0.35f);
+
+    [Moment]
+    public static void SwordFromTheSky(Playtest game) => Cast(game, 21032, 0.1f, 0.15f);
+
+    [Moment]
     public static void Thunder(Playtest game) => Cast(game, 21003, 0.07f, 2.1f);
 
     [Moment]
@@ -59,6 +65,19 @@ public static class FieldMoments
         Array.ForEach([21011, 21015, 21010], fight.Run.AddSkillBuff);
         game.Steer(new(1, 0.5f));
         Film(game, "buffed", 0.25f, 0.8f);
+    }
+
+    [Moment]
+    public static void Buffs(Playtest game)
+    {
+        var fight = Veteran(game, stage: 20);
+        Array.ForEach([21005, 21006, 21012, 21016], fight.Run.AddSkillBuff);
+        game.Picture("all_rings", settle: 0.3f);
+
+        fight.Run.Values.Skills.Add(buffid: 11017, level: 50, seconds: 9);
+        var victim = fight.Put(new(200, -100), ProGroup.Fuzhu);
+        game.RunUntil(() => !victim.IsLive);
+        game.Picture("cut_down", settle: 0.1f);
     }
 
     [Moment]
