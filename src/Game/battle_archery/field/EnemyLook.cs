@@ -7,6 +7,7 @@ public class EnemyLook : FieldPiece
     const int Crowd = 25;
 
     static readonly string[] HitSounds = ["hit", "hit-2", "hit-3"];
+    static readonly Vector2 OverName = new(0, 70);     // numbers must not hide a boss's bar
     static readonly Rect Sight = Rect.Around(Vector2.Zero, World.Canvas.Size + new Vector2(400));
 
     // By profession, from 1.
@@ -54,7 +55,8 @@ public class EnemyLook : FieldPiece
     public void Hit(int damage, bool critical)
     {
         struck = Since.Now;
-        Run.pOPManager.CreatePOPPrefab(enemy.Place, damage, critical, ref critical ? ref criticals : ref hits);
+        var place = enemy.Stats.IsBoss ? enemy.Place + OverName : enemy.Place;
+        Run.pOPManager.CreatePOPPrefab(place, damage, critical, ref critical ? ref criticals : ref hits);
         Enemyicon.Flinch(AwayFromHero * (critical ? 20 : 10) / sceneObject.scale.X);
         Run.sparks.Hit(enemy.Place - AwayFromHero * 14, AwayFromHero, critical);
         World.Audio.Play(critical ? "critical" : Chance.Looks.OneOf(HitSounds), gap: 0.12f);
