@@ -21,6 +21,7 @@ static class Slots
         yield return new("slot_empty", 100, 100, Empty) { Border = [30, 30, 30, 30] };
         yield return new("slot_lock", 100, 100, Locked);
         yield return new("slot_select", 112, 112, Selected) { Border = [36, 36, 36, 36] };
+        yield return new("focus", 64, 64, Focus) { Border = [26, 26, 26, 26] };
         yield return new("skill_ring", 112, 112, Ring);
         yield return new("card_back", 200, 400, c => CardBack(c, 400));
         yield return new("skill_cool", 104, 104, c => c.DrawCircle(52, 52, 50, Paints.Fill(Ink.Fade(.66f))));
@@ -86,6 +87,14 @@ static class Slots
         });
         canvas.DrawRoundRect(box, 14, 14, Paints.Line(4.4f, White));
         canvas.DrawRoundRect(box, 14, 14, Paints.Line(2, Gold));
+    }
+
+    // Four corners, light within ink: they show on paper as on lacquer.
+    static void Focus(SKCanvas canvas)
+    {
+        using var corners = Paths.Svg("M6 20V6H20 M44 6H58V20 M58 44V58H44 M20 58H6V44");
+        canvas.DrawPath(corners, Paints.Line(11, Ink));
+        canvas.DrawPath(corners, Paints.Line(5.5f, GoldLight));
     }
 
     static void Rim(SKCanvas canvas, int quality, SKPaint middle)
