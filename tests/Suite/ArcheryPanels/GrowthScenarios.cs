@@ -96,6 +96,7 @@ public sealed class GrowthScenarios : IDisposable
     {
         game.Click("talent_btn");
         game.Click("lottery1_btn");
+        game.Press(Key.Enter);      // turns the card over
         game.Click("confirm_btn");
         TalentMoments.Open(game, FirstCard);
     }

@@ -11,7 +11,7 @@ public class TalentDrawManager : ManagerBase
 
     readonly Sequence dealing = new();
 
-    public void Init() => btns.OnClick(OnButtonClick);
+    public void Init() => btns.OnClick(_ => OnButtonClick());
 
     public void UpdateArrowUIPostion(List<DrawnTalent> drawn)
     {
@@ -23,9 +23,10 @@ public class TalentDrawManager : ManagerBase
             cards[layout + index].Deal(dealing, talent, arrives: index * DealGap, turns: FirstTurn + index * TurnGap);
     }
 
-    void OnButtonClick(SceneObject widget)
+    // No card leaves unseen: the first tap only turns them all over.
+    void OnButtonClick()
     {
-        if (!dealing.Finish() || widget.name == "confirm_btn")
+        if (!dealing.Finish())
             Hide();
     }
 }
