@@ -7,11 +7,11 @@ public class LeaderDescSkillManager : ManagerBase
 
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;
-    public SceneObject ManaPlane, LevelPlane, TipPlane, unowned;
+    public SceneObject ManaPlane, LevelPlane, TipPlane;
     public EnchantPrefabInfo Cards;
     public Image piece;
     public Bar pieces;
-    public Text Name, Desc, ManaDesc, cooldown, LevelPrice, BrokenCount, TipName, TipDesc, TipPage;
+    public Text Name, level, Desc, ManaDesc, cooldown, LevelPrice, BrokenCount, TipName, TipDesc, TipPage;
     public ArrowSpellPrefabManager ArrowSpellPrefabManager;
 
     LeaderSkillManager screen;
@@ -40,7 +40,7 @@ public class LeaderDescSkillManager : ManagerBase
         (Name.text, Name.color) = (card.name, GameConfig.colorlist[card.quality]);
         Desc.text = $"{card.EffectAt(talent.level)}\n{Game.gamedata.ComposeDesc(card)}".TrimEnd();
         (ManaPlane.active, ManaDesc.text, cooldown.text) = (card.IsActive, $"{card.mana}", $"{card.skillcd}");
-        unowned.active = talent.level == 0;
+        level.text = talent.level > 0 ? $"LV:{talent.level}" : "尚未悟得";
         ShowPrice(card);
 
         btns[Spells].active = card.tip != 0;
