@@ -59,7 +59,7 @@ public static class RunSteps
         /// <summary>From the result to the menu, past a new sword.</summary>
         public void GoHome()
         {
-            game.Click("continue_btn");
+            game.Answer("continue_btn");
             if (game.CanClick("skip_btn"))
                 game.Click("skip_btn");
         }

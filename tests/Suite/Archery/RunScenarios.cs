@@ -4,7 +4,7 @@ namespace Halvex.Tests;
 
 public class RunScenarios : SkirmishTest
 {
-    bool ShowsResult => game.CanClick("continue_btn");
+    bool ShowsResult => game.Shown<ArrowResultUIManager>().Any();
 
     [Fact]
     public void A_first_run_from_the_menu_to_research()

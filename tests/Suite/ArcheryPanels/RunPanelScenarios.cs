@@ -77,7 +77,7 @@ public sealed class RunPanelScenarios : IDisposable
         game.StartRun();
         Battle.arrowStageUIManager.UpdateStoneUI(500);
         game.QuitRun();
-        game.Press(Key.Space);
+        game.Run(2);
         Assert.Equal((top.leadtotal, 1f), (Role.exp, Battle.arrowUIManager.arrowResultUIManager.ExpSlider.value));
     }
 
@@ -172,7 +172,7 @@ public sealed class RunPanelScenarios : IDisposable
     }
 
     [Fact]
-    public void A_pause_that_comes_too_late_does_not_throw_the_revive_away()
+    public void A_pause_that_comes_too_late_throws_neither_revive_nor_result_away()
     {
         game.StartRun();
         Battle.FinishGame();
@@ -180,6 +180,11 @@ public sealed class RunPanelScenarios : IDisposable
         game.Press(Key.Escape);
         game.Answer("recover_btn");
         Assert.False(Battle.finish);
+
+        Battle.FinishGame();
+        game.Run(0.2f);
+        game.Press(Key.Escape);
+        Assert.True(game.Sees("鸣金收兵"));
     }
 
     [Fact]
@@ -388,7 +393,7 @@ public sealed class RunPanelScenarios : IDisposable
         {
             game.StartRun();
             game.QuitRun();
-            game.Click("continue_btn");
+            game.Answer("continue_btn");
             Assert.Equal(run <= 6, game.Sees("得剑一口"));
             game.RunUntil(() => game.CanClick("fight_btn"), seconds: 4);
         }

@@ -12,6 +12,9 @@ public class Hush : Component
     public SceneObject cover;
     public SceneObject[]? keyHints;
 
+    /// <summary>False where no choice is at stake: it listens after that moment, also to fingers that go on.</summary>
+    public bool waitsForRest = true;
+
     int keystrokes;
 
     public void Begin()
@@ -25,7 +28,7 @@ public class Hush : Component
 
     protected override void OnFrame()
     {
-        if (cover.active && keystrokes != World.Input.Keystrokes)
+        if (waitsForRest && cover.active && keystrokes != World.Input.Keystrokes)
             Begin();
     }
 
