@@ -42,10 +42,9 @@ public class ArrowUIManager : ManagerBase
     /// <summary>Clears away all that is left of the last run.</summary>
     public void StartRun()
     {
-        foreach (var panel in (ManagerBase[])[arrowSettingUIManager, arrowResultUIManager, arrowRecoverUIManager, arrowStoneUIManager])
+        foreach (var panel in (ManagerBase[])[arrowSettingUIManager, arrowResultUIManager, arrowRecoverUIManager])
             panel.Hide();
         UpdateSkillCradList();
-        spellskillprefablist.HideAll();
         caster.Reset();
         upgrades.StartRun();
         Battle.arrowLottery.Hide();
@@ -56,6 +55,7 @@ public class ArrowUIManager : ManagerBase
     public void UIInit()
     {
         upgrades.Open(UIPlaneType.Nothing);
+        arrowStoneUIManager.Hide();
         RefreshFightSkill();
     }
 
@@ -63,6 +63,7 @@ public class ArrowUIManager : ManagerBase
     public void RefreshFightSkill()
     {
         var hand = Battle.fightSkillManager.Hand;
+        spellskillprefablist.HideAll();
         caster.Refill(hand);
         foreach (var slot in ArrowSkillPrefabs)
             slot.sceneObject.active = hand.skilllist.ContainsKey(slot.ArrowInfoIdx);
