@@ -20,7 +20,6 @@ public class ArrowLotteryManager : BattlePanel
     int idx;    // the mode of the next spin
     List<PlayerItemInfo> prizes;
     WheelSpin spin;
-    bool sweeping;
 
     public void Init()
     {
@@ -40,8 +39,8 @@ public class ArrowLotteryManager : BattlePanel
         Idle.Play(Game.gameresource.Skin.Frames($"skin_{FirstHost + Chance.Looks.Range(0, Hosts)}_"), IdleSeconds);
         UpdateList();
 
-        (spin, sweeping) = (WheelSpin.RaceOpen(items.Length), true);
-        Repeat(StepSeconds, Animation, realTime: true);
+        spin = WheelSpin.RaceOpen(items.Length);
+        Repeat(StepSeconds, AnimationOpen, realTime: true);
     }
 
     public override void Hide()
@@ -62,7 +61,7 @@ public class ArrowLotteryManager : BattlePanel
 
     void OnCellClick(EnchantPrefabInfo cell)
     {
-        if (IsPending(Animation))
+        if (waiting.active)
             Hurry();
         else
             Describe(cell.Itemid);
@@ -82,19 +81,31 @@ public class ArrowLotteryManager : BattlePanel
         Selects.ShowOnly();
     }
 
+    void AnimationOpen()
+    {
+        Light(items[spin.Lit[0]], false);
+        StepUntil(Lottery);
+    }
+
+    void Lottery()
+    {
+        Cancel(AnimationOpen);
+        (spin, idx) = (WheelSpin.Lottery(items.Length, idx), (idx + 1) % Modes);
+        Repeat(StepSeconds, Animation, realTime: true);
+    }
+
     void Animation()
     {
-        if (sweeping)
-            Light(items[spin.Lit[0]], false);
-        else
-            ShowLights();
+        ShowLights();
+        StepUntil(FinishAnimaion);
+    }
 
-        if (!spin.HasStopped)
-            spin.Step();
-        else if (sweeping)
-            (spin, sweeping, idx) = (WheelSpin.Lottery(items.Length, idx), false, (idx + 1) % Modes);
+    void StepUntil(Action stopped)
+    {
+        if (spin.HasStopped)
+            stopped();
         else
-            FinishAnimaion();
+            spin.Step();
     }
 
     void ShowLights()
@@ -111,6 +122,8 @@ public class ArrowLotteryManager : BattlePanel
 
     void Hurry()
     {
+        while (IsPending(AnimationOpen))
+            AnimationOpen();
         while (IsPending(Animation))
             Animation();
     }

@@ -8,14 +8,16 @@ public static class WheelPrizes
 
     const int SpareGoods = 5;
 
-    /// <summary>The cards, shuffled. Where they are too few, goods are mixed in, and those grow every fifty stages.</summary>
+    /// <summary>The cards, shuffled. Where they are too few, goods are mixed in.</summary>
     public static List<PlayerItemInfo> Fill(int cells, int stage, List<PlayerItemInfo> cards, Func<PlayerItemInfo> drawGoods)
     {
-        var bossBet = (int)MathF.Ceiling(stage / 50f);
         var goods = Enumerable.Range(0, cards.Count < cells ? Math.Min(cells - cards.Count + SpareGoods, cells) : 0).Select(_ => drawGoods());
 
-        List<PlayerItemInfo> prizes = [.. cards, .. goods.Select(drawn => new PlayerItemInfo(drawn.itemid, drawn.itemcount * bossBet))];
+        List<PlayerItemInfo> prizes = [.. cards, .. goods.Select(drawn => new PlayerItemInfo(drawn.itemid, drawn.itemcount * BossBet(stage)))];
         Chance.Rules.Shuffle(prizes);
         return prizes[..cells];
     }
+
+    // Goods grow every fifty stages.
+    static int BossBet(int stage) => (int)MathF.Ceiling(stage / 50f);
 }
