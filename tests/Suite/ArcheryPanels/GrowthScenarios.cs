@@ -81,7 +81,7 @@ public sealed class GrowthScenarios : IDisposable
     public void The_slots_open_one_by_one()
     {
         game.Click("talent_btn");
-        for (var slot = 2; slot <= TalentStore.Slots; slot++)
+        for (var slot = 2; slot <= TalentStore.playercardmax; slot++)
         {
             Assert.False(game.CanClick($"slot_{slot + 1}"));
             game.Click($"slot_{slot}");

@@ -86,7 +86,7 @@ public class LeaderSkillManager : ManagerBase
         {
             ShowCard(slot.Cardid);
         }
-        else if (Talents.playercardunlocknum < TalentStore.Slots)
+        else if (Talents.playercardunlocknum < TalentStore.playercardmax)
         {
             Game.alertManager.ShowConfirmContent("是否观看广告开启天赋位\n（本城没有广告，确定即开）");
             Game.alertManager.confirm = OpenCardAd;

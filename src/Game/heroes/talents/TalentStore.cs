@@ -3,7 +3,7 @@ namespace Halvex;
 /// <summary>The leader's talent cards: those he knows, their levels, and the few that he takes into every run.</summary>
 public sealed class TalentStore(HalvexData tables, Preferences saves)
 {
-    public const int Slots = 6;
+    public const int playercardmax = 6;
 
     const string Key = "playerarrowcardlist";
     const int FirstCard = 21013, MostActive = 4;
@@ -26,7 +26,7 @@ public sealed class TalentStore(HalvexData tables, Preferences saves)
     {
         var saved = saves.GetDocument<PlayerArrowSkillCardInfoList>(Key) ?? new();
         (equipped, playercardlottery) = ([.. saved.equipcardlist.Distinct()], saved.lottery);
-        playercardunlocknum = Math.Clamp(saved.unlockcardnum, 1, Slots);
+        playercardunlocknum = Math.Clamp(saved.unlockcardnum, 1, playercardmax);
 
         playerarrowskillcardlist.Clear();
         foreach (var card in saved.playerArrowSkillCardInfos)
@@ -43,7 +43,7 @@ public sealed class TalentStore(HalvexData tables, Preferences saves)
 
     public void AddCardUnlock()
     {
-        playercardunlocknum = Math.Min(playercardunlocknum + 1, Slots);
+        playercardunlocknum = Math.Min(playercardunlocknum + 1, playercardmax);
         SavePlayerArrowCardInfo();
     }
 
@@ -104,7 +104,7 @@ public sealed class TalentStore(HalvexData tables, Preferences saves)
 
     void SavePlayerArrowCardInfo() => saves.SetDocument(Key, new PlayerArrowSkillCardInfoList
     {
-        cardmax = Slots,
+        cardmax = playercardmax,
         unlockcardnum = playercardunlocknum,
         lottery = playercardlottery,
         playerArrowSkillCardInfos = [.. playerarrowskillcardlist.Values],

@@ -57,7 +57,7 @@ public class ArrowResultUIManager : BattlePanel
         telling.Count(BoxCountText, 0.8f, result.Gift);
         telling.Count(experience, 1, result.Experience);
         telling.Add(ExpSlider.sceneObject, 1, 0.7f, share => ShowLeader((int)double.Lerp(expBefore, Game.Role.exp, share)));
-        ShowRewards(result.Rewards);
+        CreateItem(result.Rewards);
     }
 
     void ShowStage(RunResult result)
@@ -85,7 +85,7 @@ public class ArrowResultUIManager : BattlePanel
         ExpSlider.value = (float)reached / row.leadnext;
     }
 
-    void ShowRewards(List<PlayerItemInfo> additemlist)
+    void CreateItem(List<PlayerItemInfo> additemlist)
     {
         (rewards.sceneObject.active, nothing.active) = (additemlist.Count > 0, additemlist.Count == 0);
         if (additemlist.Count > 0)
