@@ -22,8 +22,7 @@ public sealed partial class Input
         // A button that was used up keeps the focus, so that the next step starts from there.
         var uncovered = Targets.Uncovered();
         var reachable = uncovered.FindAll(Targets.Answers);
-        if (Focus != null && !uncovered.Contains(Focus))
-            Focus = null;
+        ForgetAllBut(uncovered);
         if (Focus?.Find<Control>()?.OnKey(key) == true)
             return;
 
@@ -48,9 +47,17 @@ public sealed partial class Input
         Send(target, PointerEvent.Click);
     }
 
+    // Also what is hidden: a panel that opens again must not begin on the button that closed it.
+    void ForgetAllBut(List<SceneObject> uncovered)
+    {
+        way.RemoveAll(it => !it.visible);
+        if (Focus == null || !uncovered.Contains(Focus))
+            Focus = null;
+    }
+
     void ClickChosen(SceneObject button)
     {
-        way.RemoveAll(it => it == button || !it.visible);
+        way.Remove(button);
         way.Add(button);
         Click(button);
     }

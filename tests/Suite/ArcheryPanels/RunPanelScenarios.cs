@@ -188,6 +188,19 @@ public sealed class RunPanelScenarios : IDisposable
     }
 
     [Fact]
+    public void Enter_ends_a_pause_even_if_the_keys_gave_up_the_last_run()
+    {
+        game.StartRun();
+        game.Press(Key.Escape, Key.Left, Key.Left, Key.Enter);
+        game.Run(1);
+        game.Press(Key.Enter, Key.Enter, Key.Enter);
+        game.RunUntil(() => !Battle.finish);
+
+        game.Press(Key.Escape, Key.Enter);
+        Assert.Equal((false, false), (Battle.finish, World.Clock.IsHeld));
+    }
+
+    [Fact]
     public void All_three_cards_can_be_taken()
     {
         game.StartRun();
