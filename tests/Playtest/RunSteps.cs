@@ -22,10 +22,10 @@ public static class RunSteps
         public void EquipTalents(params int[] cards)
         {
             var talents = game.Manager.Collections.Talents;
-            talents.LotteryCard(1, () => cards[0]);     // the very first draw is not left to the pool
+            talents.LotteryCard(1, () => new(cards[0], 1));     // the very first draw is not left to the pool
             foreach (var card in cards)
             {
-                talents.LotteryCard(1, () => card);
+                talents.LotteryCard(1, () => new(card, 1));
                 talents.AddCardUnlock();
                 talents.Equip(card);
             }

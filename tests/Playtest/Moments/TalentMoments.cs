@@ -35,11 +35,11 @@ public static class TalentMoments
     {
         game.EnterMenu();
         var (talents, cards) = (game.Manager.Collections.Talents, game.Manager.gamedata.getArrowSkillCardInfoList());
-        talents.LotteryCard(1, () => 0);
+        talents.LotteryCard(1, () => new(0, 1));
         game.Manager.Role.diamond = 5000;
         foreach (var (index, card) in cards.Index())
         {
-            talents.LotteryCard(1, () => card.id);
+            talents.LotteryCard(1, () => new(card.id, 1));
             for (var level = 0; level < index % 10; level++)
                 talents.Raise(card.id);
             talents.AddCardUnlock();

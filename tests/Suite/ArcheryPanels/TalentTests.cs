@@ -39,11 +39,11 @@ public class TalentTests
     [InlineData(1, 3, 19, "19 19* 19*")]    // the promise is made before the others are drawn
     public void Drawing(int drawnBefore, int count, int pool, string expected)
     {
-        var drawn = Load($"\"lottery\":{drawnBefore}").LotteryCard(count, () => pool);
+        var drawn = Load($"\"lottery\":{drawnBefore}").LotteryCard(count, () => new(pool, 1));
         var marked = drawn.Select(card => card.Pieces is { itemid: 500, itemcount: 10 } ? $"{card.Card}*" : $"{card.Card}");
         Assert.Equal(expected, string.Join(' ', marked));
         Assert.All(drawn, card => Assert.Equal(1, Load().getPlayerArrowSkillCardInfo(card.Card).level));
-        Assert.Equal(7, Load().LotteryCard(1, () => 7)[0].Card);
+        Assert.Equal(7, Load().LotteryCard(1, () => new(7, 1))[0].Card);
     }
 
     [Fact]
@@ -51,9 +51,9 @@ public class TalentTests
     {
         var talents = Load("\"lottery\":1");
         for (var draws = 0; draws < 17; draws++)
-            talents.LotteryCard(2, () => 1);
+            talents.LotteryCard(2, () => new(1, 1));
         Assert.Equal(18, talents.OwnedCount);
-        Assert.Equal(5, talents.LotteryCard(2, () => 5)[^1].Card);
+        Assert.Equal(5, talents.LotteryCard(2, () => new(5, 1))[^1].Card);
     }
 
     [Theory]

@@ -79,12 +79,12 @@ public sealed class TalentStore(HalvexData tables, Preferences saves)
     }
 
     /// <summary>Draws cards and keeps the new ones. The very first draw, and every draw of several, ends on a promised card.</summary>
-    public List<DrawnTalent> LotteryCard(int count, Func<int> pool)
+    public List<DrawnTalent> LotteryCard(int count, Func<PlayerItemInfo> pool)
     {
         var promised = playercardlottery == 0 ? FirstCard : count > 1 ? getUnlockCradId() : 0;
         playercardlottery = 1;
 
-        List<DrawnTalent> drawn = [.. Enumerable.Range(1, count).Select(n => AddArrowCard(n == count && promised != 0 ? promised : pool()))];
+        List<DrawnTalent> drawn = [.. Enumerable.Range(1, count).Select(n => AddArrowCard(n == count && promised != 0 ? new(promised, 0) : pool()))];
         SavePlayerArrowCardInfo();
         return drawn;
     }
@@ -93,8 +93,10 @@ public sealed class TalentStore(HalvexData tables, Preferences saves)
         .Where(card => card.level == 0 && tables.getArrowSkillCardInfo(card.cardid).IsOrdinary)
         .Select(card => card.cardid).DefaultIfEmpty().Max();
 
-    DrawnTalent AddArrowCard(int cardid)
+    DrawnTalent AddArrowCard(PlayerItemInfo lot)
     {
+        var cardid = lot.itemid;
+        Log.Info($"LotteryCard {cardid} {lot.itemcount}");
         var (card, row) = (getPlayerArrowSkillCardInfo(cardid), tables.getArrowSkillCardInfo(cardid));
         if (card.level > 0)
             return new(cardid, new PlayerItemInfo(row.brokenid, row.brokennum));

@@ -23,11 +23,10 @@ public sealed class TalentTrainer(HalvexManager game)
         if (!game.Items.ConsumeItem(ItemIds.TalentTicket, count))
             return null;
 
-        var drawn = Talents.LotteryCard(count, () => game.mainCityManager.LotteryItem(Pool).itemid);
-        foreach (var (card, duplicate) in drawn)
+        var drawn = Talents.LotteryCard(count, () => game.mainCityManager.LotteryItem(Pool));
+        foreach (var talent in drawn)
         {
-            Log.Info($"LotteryCard {card}");
-            if (duplicate is { } pieces)
+            if (talent.Pieces is { } pieces)
                 AddPieces(pieces);
             else
                 game.Menu.taskManager.AddTaskValue(HalvexTaskManager.TaskType.UnlockCard, Talents.OwnedCount);
