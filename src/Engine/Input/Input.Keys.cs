@@ -62,11 +62,11 @@ public sealed partial class Input
         Click(button);
     }
 
-    // When a window has closed, the keys go on from the button that opened it.
+    // When a window has closed, the keys go on from the button that opened it. What was chosen in it is forgotten.
     void FindWayBack()
     {
-        if (Focus == null && way.FindLast(it => it.visible) is { } opener && Targets.At(opener.WorldRect.Centre) == opener)
-            Focus = opener;
+        way.RemoveAll(it => !it.visible);
+        Focus ??= way is [.., var opener] && Targets.At(opener.WorldRect.Centre) == opener ? opener : null;
     }
 
     void MoveFocus(Key key, List<SceneObject> topmostFirst)

@@ -72,6 +72,22 @@ public class InputTests
     }
 
     [Fact]
+    public void A_window_that_opens_again_has_nothing_chosen()
+    {
+        using var game = Open(ThreeButtons);
+        var popup = game.Named("popup");
+        popup.active = true;
+        game.Press(Key.Tab, Key.Enter);
+
+        popup.active = false;
+        game.Frame();
+        popup.active = true;
+        game.Frame();
+
+        Assert.Null(World.Input.Focus);
+    }
+
+    [Fact]
     public void Dragging_a_list_moves_it_and_clicks_nothing()
     {
         using var game = Open(List);
