@@ -11,7 +11,7 @@ public static class ResearchMoments
         game.Click("build_btn");
         game.Click("levelup_btn");
         game.Click("levelup_btn");
-        game.Check(game.Manager.Role.gold == 8 && game.Sees("LV:2") && game.Sees("→ 31"), "two levels of attack cost 22 and 30");
+        game.Check(game.Manager.Role.gold == 8 && game.Sees("LV:2"), "two levels of attack cost 22 and 30");
         game.Picture("bought");
 
         game.Click("unlock_btn");

@@ -42,7 +42,7 @@ public class ArrowLevelUpPrefabManager : ManagerBase
 
         level?.text = $"LV:{offer.Level}";
         desc?.text = row.desc;
-        next?.text = offer.Price != null ? "→ " + row.Format(row.ValueAt(offer.Level + 1)) : "";
+        next?.text = offer.Price != null ? $"+{row.addvalue}{row.unit}" : "";
     }
 
     public void Celebrate()
