@@ -41,6 +41,8 @@ public sealed class CardDealer(HalvexData tables, CardHand hand, CardDraw draw)
             cards.AddRange(held.Keys.Where(CanRise));
             for (var left = held.Count < CardHand.Places ? newCards(held.Count) : 0; left > 0; left--)
             {
+                if (pool == PassivePool)
+                    Log.Info("same");
                 if (draw(pool, excluded) is not 0 and var card && excluded.Add(card))
                     cards.Add(card);
             }
