@@ -4,5 +4,5 @@ namespace Halvex.TableForge;
 public static class Generator
 {
     public static TableFile[] Files() =>
-        [.. StageTables.Files(), TowerFloors.File(), .. TowerEquipment.Files(), .. Income.Files(), Seasons.File()];
+        [.. StageTables.Files(), TowerFloors.File(), .. TowerEquipment.Files(), .. Income.Files(), Seasons.File(), ResearchPrices.File()];
 }

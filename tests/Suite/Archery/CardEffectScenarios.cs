@@ -99,9 +99,9 @@ public class CardEffectScenarios : SkirmishTest
     {
         var fight = Unarmed();
         var dummy = fight.Dummy(150, 260);
-        game.GiveCards(4, 21013);   // three swords at 100%: a turn takes 5.25 s
+        game.GiveCards(4, 21013);   // three swords at 88%: a turn takes 5.25 s
         fight.RunAlone(2 * 5.25f);
-        Assert.Equal(6 * Attack, Lost(dummy));
+        Assert.Equal(6 * Percent.Up(0.88f * Attack), Lost(dummy));
     }
 
     [Fact]
@@ -195,8 +195,8 @@ public class CardEffectScenarios : SkirmishTest
         fight.Train(Line.TowerHp, (int)(8000 / game.Manager.gamedata.getArrowInfo((int)Line.TowerHp).addvalue));    // he falls towards the end
         fight.Train(Line.ArrowSpeed, 20);
         (Run.LuckValue, Run.LuckStoneValue) = (0, 0);
-        fight.Train(Line.ArrowAtk, 120);
-        fight.Train(Line.ArrowCrit, 40);
+        fight.Train(Line.ArrowAtk, 20);
+        fight.Train(Line.ArrowCrit, 27);
         fight.Surround(30);
         strengthen();
         game.RunUntil(() => Run._fighttime < 710 || Run.finish);

@@ -254,7 +254,7 @@ public sealed class RunPanelScenarios : IDisposable
     [Theory]
     [InlineData(9, 0, 9)]
     [InlineData(9.5f, 1, 0.5f)]
-    [InlineData(24, 2, 1)]
+    [InlineData(52, 2, 1)]
     public void Luck_above_the_price_buys_levels_for_this_run(float luck, int levels, float luckLeft)
     {
         game.StartRun();
