@@ -1,5 +1,5 @@
 using Halvex.Forge.Art.Drawing;
-using Halvex.Forge.Art.Icons;
+using Halvex.Forge.Art.Figures;
 using static Halvex.Forge.Art.Drawing.Palette;
 
 namespace Halvex.Forge.Art;

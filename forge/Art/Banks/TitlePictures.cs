@@ -1,7 +1,6 @@
 using Halvex.Forge.Art.Atlas;
 using Halvex.Forge.Art.Drawing;
 using Halvex.Forge.Art.Figures;
-using Halvex.Forge.Art.Icons;
 using Halvex.Forge.Art.Terrain;
 using static Halvex.Forge.Art.Drawing.Palette;
 

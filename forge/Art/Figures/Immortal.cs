@@ -1,6 +1,5 @@
 using Halvex.Forge.Art.Drawing;
 using Halvex.Forge.Art.Heroes;
-using Halvex.Forge.Art.Icons;
 using static Halvex.Forge.Art.Drawing.Palette;
 
 namespace Halvex.Forge.Art.Figures;

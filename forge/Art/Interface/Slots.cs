@@ -1,6 +1,6 @@
 using Halvex.Forge.Art.Atlas;
 using Halvex.Forge.Art.Drawing;
-using Halvex.Forge.Art.Icons;
+using Halvex.Forge.Art.Figures;
 using static Halvex.Forge.Art.Drawing.Palette;
 using static Halvex.Forge.Art.Interface.Shapes;
 

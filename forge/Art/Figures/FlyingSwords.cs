@@ -2,7 +2,7 @@ using Halvex.Forge.Art.Atlas;
 using Halvex.Forge.Art.Drawing;
 using static Halvex.Forge.Art.Drawing.Palette;
 
-namespace Halvex.Forge.Art.Icons;
+namespace Halvex.Forge.Art.Figures;
 
 /// <summary>The swords that fly by themselves, "jian_00" on. They point down; the game turns them from there.</summary>
 static class FlyingSwords
