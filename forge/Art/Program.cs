@@ -1,6 +1,5 @@
 using Halvex.Forge.Art;
 using Halvex.Forge.Art.Banks;
-using Halvex.Forge.Art.Icons;
 
 switch (args)
 {
@@ -8,15 +7,10 @@ switch (args)
         Shelf.Update(Folders.Sprites);
         return 0;
     case ["sheets", var folder, .. var beginnings]:
-        ContactSheets.Write(new Kit(IconBook.Ours()), folder, beginnings);
+        ContactSheets.Write(new Kit(), folder, beginnings);
         return 0;
     case ["icon", var file]:
         WindowIcon.Write(file);
-        return 0;
-    case ["icons", var file]:
-        var kit = new Kit(IconBook.WholeSet(file));
-        foreach (var bank in Shelf.All(kit)) bank.Sketch();
-        kit.Icons.KeepUsed();
         return 0;
     default:
         Console.Error.WriteLine("""
@@ -25,7 +19,6 @@ switch (args)
               banks                  bring assets/sprites up to date; the build does this
               sheets DIR [NAME ...]  write contact sheets of all banks, or of the sprites whose names begin so
               icon FILE              write the window's icon
-              icons FILE             take the icons that are used from icons.json of the game-icons set
             """);
         return 1;
 }

@@ -20,8 +20,8 @@ static class Table
     {
         ["playerinfo"] = ["id", "iconid", "group", "female", "basicpro", "skin"],
         ["zhiye"] = ["id", "idleicon", "protype"],
-        ["item"] = ["icon", "quality"],
-        ["equipinfo"] = ["icon", "part", "quality"],
+        ["item"] = ["icon"],
+        ["equipinfo"] = ["icon"],
         ["card"] = ["id", "name", "icon"],
         ["selfad"] = ["name", "image"],
     };

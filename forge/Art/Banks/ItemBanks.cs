@@ -1,7 +1,7 @@
 using Halvex.Forge.Art.Atlas;
+using Halvex.Forge.Art.Curios;
 using Halvex.Forge.Art.Drawing;
 using Halvex.Forge.Art.Figures;
-using Halvex.Forge.Art.Icons;
 using static Halvex.Forge.Art.Drawing.Palette;
 
 namespace Halvex.Forge.Art.Banks;
@@ -14,8 +14,8 @@ static class ItemBanks
     /// <summary>The thirteen sets of enchantment in the order of their numbers.</summary>
     static readonly string[] Sets =
     [
-        "sun", "falling-star", "yin-yang", "moon", "big-wave", "wind-slap", "sundial",
-        "anvil", "thorny-vine", "oak", "stone-pile", "snowflake-1", "crystal-cluster",
+        "red-sun", "falling-star", "trigrams", "full-moon", "wave", "whirlwind", "sundial",
+        "anvil", "thorns", "old-tree", "grey-stone", "ice", "amethyst",
     ];
 
     /// <summary>Pictures that the rules ask for by a name of their own.</summary>
@@ -29,48 +29,36 @@ static class ItemBanks
     [
         Frames.Unknown(kit.Letters),
         .. FlyingSwords.All(),
-        .. Table.Read("emblems").Select(row => new Sprite(row["name"], Size, Size, c => Emblem(kit, c, row["icon"])) { Density = 2.5f }),
-        .. Named.Select(named => Painted(kit, named.Name, named.Icon, Dyes.Of(named.Icon, 1))),
-        .. Goods(kit).Select(goods => goods with { Name = "item_" + goods.Name }),
+        .. Table.Read("emblems").Select(row => new Sprite(row["name"], Size, Size, c => Emblem(kit, c, row)) { Density = 2.5f }),
+        .. Named.Select(named => Painted(named.Name, kit.Curios.Named(named.Icon))),
+        .. Pictured(kit, "item").Select(goods => goods with { Name = "item_" + goods.Name }),
         .. Talismans(kit).Select(set => set with { Name = "item_" + set.Name, Aliases = ["stuff_" + set.Name] }),
-        .. Gear(kit).Select(gear => gear with { Name = "iconset_" + gear.Name }),
-        .. Table.Read("gear").Select(row => Worn(kit, "iconset_" + row["number"], row)),
+        .. Pictured(kit, "equipinfo").Select(gear => gear with { Name = "iconset_" + gear.Name }),
+        .. Table.Read("gear").Select(row => Painted("iconset_" + row["number"], new Curio(row, kit))),
         .. Enumerable.Range(0, 4).Select(rank => Medal(kit, rank)),
     ]);
 
     /// <summary>Shops and some goods ask for a picture by its bare name.</summary>
-    public static Bank Equip(Kit kit) =>
-        new("Equip", [Frames.Unknown(kit.Letters), .. Talismans(kit), .. Goods(kit).UnionBy(Gear(kit), sprite => sprite.Name)]);
+    public static Bank Equip(Kit kit) => new("Equip",
+        [Frames.Unknown(kit.Letters), .. Talismans(kit), .. Pictured(kit, "item").UnionBy(Pictured(kit, "equipinfo"), icon => icon.Name)]);
 
-    static Sprite Painted(Kit kit, string name, string icon, SKColor[] colours) =>
-        new(name, Size, Size, c => kit.Icon(c, icon, Size, colours));
-
-    static Sprite Worn(Kit kit, string name, Row gear) =>
-        Painted(kit, name, gear["icon"], Dyes.Equipment(gear.Number("part"), gear.Number("quality")));
-
-    static IEnumerable<Sprite> Goods(Kit kit) =>
-        Pictured(kit, "item").Select(row => Painted(kit, row["icon"], row["icon"], Dyes.Of(row["icon"], row.Number("quality"))));
-
-    static IEnumerable<Sprite> Gear(Kit kit) => Pictured(kit, "equipinfo").Select(row => Worn(kit, row["icon"], row));
+    static Sprite Painted(string name, Curio curio) => new(name, Size, Size, c => curio.Draw(c, Size));
 
     static IEnumerable<Sprite> Talismans(Kit kit) =>
         Sets.Select((icon, i) => new Sprite($"{i + 1}", Size, Size, c => Talisman(kit, c, icon)));
 
-    static IEnumerable<Row> Pictured(Kit kit, string table) =>
-        Table.Read(table).Where(row => kit.HasIcon(row["icon"])).DistinctBy(row => row["icon"]);
+    static IEnumerable<Sprite> Pictured(Kit kit, string table) => Table.Read(table)
+        .Select(row => row["icon"]).Distinct().Where(kit.Curios.ContainsKey).Select(icon => Painted(icon, kit.Curios[icon]));
 
     /// <summary>A skill is an emblem on a round ground in its own colour, so that it is never taken for a thing.</summary>
-    static void Emblem(Kit kit, SKCanvas canvas, string icon)
+    static void Emblem(Kit kit, SKCanvas canvas, Row emblem)
     {
-        var curio = kit.Curios.GetValueOrDefault(icon);
-        var hue = curio?.Ground ?? Dyes.Sign(icon);
-        var ground = hue.Mix(LacquerDeep, curio is null ? .42f : .12f);
+        var ground = Palette.Named(emblem["ground"]).Mix(LacquerDeep, .12f);
         canvas.DrawCircle(36, 36, 33, Paints.Round(32, 30, 42, ground.Light(.45f), ground, ground.Dark(.5f)));
         canvas.DrawCircle(36, 36, 33, Paints.Line(5, Ink));
         canvas.DrawCircle(36, 36, 33, Paints.Line(2.2f, Gold));
-        var size = curio is null ? 50 : 58;
-        canvas.Translate(36 - size / 2, 35 - size / 2);
-        kit.Icon(canvas, icon, size, [hue.Light(.62f), GoldLight, White, hue.Light(.25f)]);
+        canvas.Translate(7, 6);
+        new Curio(emblem, kit).Draw(canvas, 58);
     }
 
     /// <summary>An enchantment: the sign of its set on a yellow paper with a red seal.</summary>
@@ -79,9 +67,8 @@ static class ItemBanks
         var b = new Brush(canvas) { Weight = .8f };
         b.Shape("M14 8 L58 8 L58 64 L14 64 Z", Hex(0xf0d27a), 4, 4);
         b.Shape("M10 4 L62 4 L62 12 L10 12 Z M10 60 L62 60 L62 68 L10 68 Z", Cinnabar, 3.6f, 2);
-        b.Line("M19 16 L53 16 M19 56 L53 56", 1.6f, Cinnabar);
-        canvas.Translate(17, 17);
-        kit.Icon(canvas, icon, 38);
+        canvas.Translate(15, 15);
+        kit.Icon(canvas, icon, 42);
     }
 
     static Sprite Medal(Kit kit, int rank) => new($"rank_{rank}", 56, 56, c =>
@@ -106,10 +93,10 @@ static class ItemBanks
         .. Table.Read("card").Select(row => new Sprite(row["icon"], 120, 168, c =>
         {
             Card(c);
-            Texture.Wash(c, 60, 66, 44, Dyes.Of(row["icon"], 2)[0], row.Number("id"), .4f);
+            Texture.Wash(c, 60, 66, 44, kit.Curios.Named(row["icon"]).Colour, row.Number("id"), .4f);
             c.Save();
             c.Translate(20, 26);
-            kit.Icon(c, row["icon"], 80, Dyes.Of(row["icon"], 2));
+            kit.Icon(c, row["icon"], 80);
             c.Restore();
             kit.Letters.Write(c, row["name"], 60, 140, row["name"].Length > 3 ? 25 : 30, Ink, SKTextAlign.Center, true);
         }) { Aliases = [$"card_{row["id"]}"] }),

@@ -1,5 +1,4 @@
 using Halvex.Forge.Art.Atlas;
-using Halvex.Forge.Art.Icons;
 
 namespace Halvex.Forge.Art.Banks;
 
@@ -22,7 +21,7 @@ static class Shelf
         var fingerprint = Fingerprint.Of([.. files.Select(file => Fingerprint.Of(File.ReadAllBytes(file))), .. rows]);
         Fingerprint.Renew(Path.Combine(folder, "all.fingerprint"), fingerprint, () =>
         {
-            foreach (var bank in All(new Kit(IconBook.Ours()))) bank.Update(folder);
+            foreach (var bank in All(new Kit())) bank.Update(folder);
         });
     }
 }

@@ -104,7 +104,7 @@ static class StoryPictures
             (day, meadow, s =>
             {
                 s.Prop("plum", 240, 290, 2.3f);
-                s.Thing("stump-regrowth", 330, 292, 80);
+                s.Thing("sprout", 330, 292, 80);
             }),
             (day, meadow, s =>
             {
@@ -116,12 +116,12 @@ static class StoryPictures
             {
                 s.Prop("boulder", 130, 270, 2);
                 s.Prop("boulder", 360, 280, 2.3f);
-                s.Thing("stone-stack", 246, 296, 90);
+                s.Thing("stele", 246, 296, 90);
             }),
             (dusk, earth, s =>
             {
                 s.Prop("house", 110, 230, 1.5f, 2);
-                s.Thing("spears", 280, 292, 150);
+                s.Thing("weapon-rack", 280, 292, 150);
             }),
             (dusk, ash, s =>
             {
@@ -142,12 +142,12 @@ static class StoryPictures
             (dusk, ash, s =>
             {
                 s.Prop("boulder", 170, 288, 2.6f);
-                s.Thing("small-fire", 330, 294, 96);
+                s.Thing("flame", 330, 294, 96);
             }),
             (night, ash, s =>
             {
                 foreach (var x in new[] { 70, 170, 290, 410 }) s.Prop("bare", x, 270 + x % 3 * 8, 1.5f);
-                s.Thing("small-fire", 236, 296, 70);
+                s.Thing("flame", 236, 296, 70);
             }),
             (night, earth, s =>
             {

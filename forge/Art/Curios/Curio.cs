@@ -1,31 +1,49 @@
 using Halvex.Forge.Art.Drawing;
+using Halvex.Forge.Art.Heroes;
 
 namespace Halvex.Forge.Art.Curios;
 
 /// <summary>Draws a shape into a square of 100 units.</summary>
 delegate void Shape(Brush b, Curio curio);
 
-/// <summary>An icon of our own, a line of curios.tsv: a shape, its colour, and the character that is written on it.</summary>
-sealed class Curio(Row line, Lettering letters)
+/// <summary>
+/// An icon, a line of a table: a shape, its colour and its mark, which is mostly the character written on it.
+/// It may have an aura around it, and another curio as a badge in its corner.
+/// </summary>
+sealed class Curio(Row line, Kit kit)
 {
-    static readonly Dictionary<string, Shape> Shapes =
-        new[] { Treasures.All, Writings.All, WarGear.All, Household.All, Outfit.All, SwordArts.All }.SelectMany(shapes =>
-            shapes).ToDictionary();
+    static readonly Dictionary<string, Shape> Shapes = new[]
+    {
+        Treasures.All, Writings.All, WarGear.All, Armoury.All, SwordArts.All, Outfit.All, Household.All, Belongings.All,
+        Wayside.All, Nature.All, Beasts.All, People.All, Symbols.All,
+    }.SelectMany(shapes => shapes).ToDictionary();
+
+    /// <summary>These leave room for an aura as they are; all others shrink.</summary>
+    static readonly string[] Slim = [.. Armoury.All.Keys, "hat", "shoes", "clogs"];
 
     public SKColor Colour => Palette.Named(line["colour"]);
 
-    /// <summary>What it lies on as the emblem of a skill.</summary>
-    public SKColor Ground => line["ground"] == "" ? Palette.Slate : Palette.Named(line["ground"]);
-
     public string Mark => line["mark"];
 
-    public void Draw(SKCanvas canvas, float size)
+    public bool HasAura => line["aura"] != "";
+
+    /// <summary>The hero whose id is the mark.</summary>
+    public Look Hero => kit.Hero(line.Number("mark"));
+
+    public void Draw(SKCanvas canvas, float size) => new Brush(canvas).At(0, 0, () =>
     {
         var b = new Brush(canvas);
-        b.At(0, 0, () => Shapes.Named(line["shape"])(b, this), scale: size / 100);
-    }
+        var aura = Aura.Of(line["aura"]);
+        b.At(50, 50, () => aura.Behind?.Invoke(b));
+
+        var scale = HasAura && !Slim.Contains(line["shape"]) ? .8f : 1;
+        b.At(50 - 50 * scale, 50 - 50 * scale, () => Shapes.Named(line["shape"])(new Brush(canvas), this), scale: scale);
+
+        b.At(50, 50, () => aura.Before?.Invoke(b));
+        if (line["badge"] != "") b.At(50, 50, () => kit.Icon(canvas, line["badge"], 49));
+    }, scale: size / 100);
 
     /// <summary>Writes the mark about a point.</summary>
-    public void Write(Brush b, float x, float y, float size, SKColor colour) =>
-        letters.Write(b.Canvas, Mark, x, y + size * .34f, size, colour, SKTextAlign.Center, true);
+    public void Write(Brush b, float x, float y, float size, SKColor colour, SKColor? edge = null) =>
+        kit.Letters.Write(b.Canvas, Mark, x, y + size * .34f, size, colour, SKTextAlign.Center, true, edge);
 }

@@ -5,16 +5,22 @@ using static Halvex.Forge.Art.Drawing.Palette;
 
 namespace Halvex.Forge.Art.Curios;
 
-/// <summary>Equipment. Hats, dresses and weapons are those that the figures wear, named by the curio's mark.</summary>
+/// <summary>What is worn. Hats and dresses are those that the figures wear, named by the curio's mark.</summary>
 static class Outfit
 {
     public static readonly Dictionary<string, Shape> All = new()
     {
         ["hat"] = Hat,
+        ["coronet"] = Coronet,
+        ["chimes"] = Chimes,
+        ["lotus-crown"] = LotusCrown,
         ["dress"] = Dress,
-        ["weapon"] = Weapon,
+        ["straw-cape"] = StrawCape,
+        ["apron"] = Apron,
         ["boots"] = Boots,
         ["shoes"] = Shoes,
+        ["clogs"] = Clogs,
+        ["socks"] = Socks,
         ["pendant"] = Pendant,
     };
 
@@ -30,6 +36,47 @@ static class Outfit
         Headwear.Of(curio.Mark).Front(b, Dummy(curio), 0);
     }, scale: .52f);
 
+    /// <summary>The ribbed cap that a pin holds on a topknot.</summary>
+    static void Coronet(Brush b, Curio curio)
+    {
+        Pin(b);
+        b.Shape("M24 74 C8 30 26 10 50 10 C74 10 92 30 76 74 Z", curio.Colour, 4.5f, 7);
+        b.Line("M34 68 C24 40 28 24 36 15 M50 68 V13 M66 68 C76 40 72 24 64 15", 3.2f, GoldLight);
+        Circlet(b);
+        b.Shape("M50 40 L69 50 L66 80 H34 L31 50 Z", GoldLight, 3.6f, 3);
+        if (curio.Mark == "") b.Dot(50, 62, 8, Flame, 3);
+        else curio.Write(b, 50, 62, 29, LacquerRed);
+    }
+
+    static void Chimes(Brush b, Curio curio)
+    {
+        foreach (var (x, y) in new[] { (15, 70), (50, 78), (85, 70) })
+        {
+            b.Line($"M{x} 44 V{y}", 3, Cinnabar);
+            b.Dot(x, y + 13, 3.6f, Ink);
+            b.Shape($"M{x - 10} {y + 11} C{x - 8} {y - 10} {x + 8} {y - 10} {x + 10} {y + 11} Z", Amber, 3.4f, 4);
+        }
+        b.At(11, -2, () => Coronet(b, curio), scale: .78f);
+    }
+
+    static void LotusCrown(Brush b, Curio curio)
+    {
+        Pin(b);
+        foreach (var turn in new[] { -27, 27, 0 })
+            b.Turned(turn, 50, 84, () =>
+                b.Shape("M38 78 C22 52 34 24 50 7 C66 24 78 52 62 78 Z", curio.Colour.Light(turn == 0 ? .3f : 0), 4.5f, 6));
+        Circlet(b);
+        curio.Write(b, 50, 49, 31, LacquerRed);
+    }
+
+    static void Pin(Brush b)
+    {
+        b.Cord("M7 60 H88", 3.6f, Celadon);
+        b.Dot(90, 60, 6, Flame, 3.4f);
+    }
+
+    static void Circlet(Brush b) => b.Shape("M21 70 C40 76 60 76 79 70 V84 C60 91 40 91 21 84 Z", Gold, 4.2f, 4);
+
     static void Dress(Brush b, Curio curio) => b.At(-13, -74, () =>
     {
         var look = Dummy(curio);
@@ -38,18 +85,26 @@ static class Outfit
         Body.Torso(b, look, 0);
     }, scale: .63f);
 
-    /// <summary>Aslant and as large as it fits; of a long one only the business end.</summary>
-    static void Weapon(Brush b, Curio curio)
+    static void StrawCape(Brush b, Curio curio)
     {
-        var (middle, scale) = Weapons.GripOf(curio.Mark) switch
+        foreach (var (top, half) in new[] { (48, 38), (28, 44), (10, 36) })
         {
-            Grip.Long => (-112, .68f),
-            Grip.Low => (-32, .84f),
-            _ => (-42, .8f),
-        };
-        b.Stroke("M12 62 C14 26 50 4 84 30 M88 42 C86 76 52 94 24 80", 11, curio.Colour.Light(.25f));
-        b.At(50, 53, () => b.Inside($"M-99 -199 H99 V{54 / scale} H-99 Z", () =>
-            b.At(0, -middle, () => Weapons.Paint(b, curio.Mark, curio.Colour))), 45, scale);
+            var fringe = string.Concat(Enumerable.Repeat($" l{-half / 6f} 9 l{-half / 6f} -9", 6));
+            b.Shape($"M36 {top} H64 Q{44 + half} {top + 8} {50 + half} {top + 34}{fringe} Q{56 - half} {top + 8} 36 {top} Z",
+                curio.Colour.Dark(top / 200f), 4, 4);
+            b.Stroke($"M34 {top + 14} l-8 18 M44 {top + 16} l-3 18 M56 {top + 16} l3 18 M66 {top + 14} l8 18", 2.6f, Wood);
+        }
+        b.Shape("M35 10 C40 4 60 4 65 10 C60 24 40 24 35 10 Z", Lacquer, 3.6f, 0);
+        b.Line("M50 21 L43 35 M50 21 L57 35", 3.6f, Cinnabar);
+    }
+
+    static void Apron(Brush b, Curio curio)
+    {
+        b.Cord("M37 26 C32 0 68 0 63 26 M24 50 C8 44 6 60 9 70 M76 50 C92 44 94 60 91 70", 3, PaperDark);
+        b.Shape("M33 24 H67 C67 40 72 46 79 48 L82 93 H18 L21 48 C28 46 33 40 33 24 Z", curio.Colour, 4.5f, 7);
+        b.Cord("M50 70 V50", 3, PaperDark);
+        b.Shape("M39 41 H61 V52 H39 Z", Steel, 3.4f, 3);
+        b.Shape("M33 64 H67 V78 Q50 90 33 78 Z", curio.Colour.Light(.25f), 3.4f, 3);
     }
 
     static void Boots(Brush b, Curio curio) => Two(b, curio, colour =>
@@ -65,6 +120,20 @@ static class Outfit
         b.Shape("M68 22 C70 34 70 44 68 52 H10 C0 46 -2 34 4 24 C8 34 18 34 28 26 C40 36 58 34 68 22 Z", colour, 4.5f, 6);
         b.Line("M22 34 L28 48 M34 35 L40 48 M48 37 L52 48", 2.8f, curio.Mark == "" ? colour.Dark(.45f) : GoldLight);
         b.Shape("M8 50 H69 V59 H16 C11 58 8 55 8 50 Z", White, 4, 3);
+    });
+
+    static void Clogs(Brush b, Curio curio) => Two(b, curio, colour =>
+    {
+        b.Shape("M12 46 H23 V62 H12 Z M48 46 H59 V62 H48 Z", colour.Dark(.25f), 4, 0);
+        b.Cord("M13 36 C20 10 38 12 46 36", 6, Cinnabar);
+        b.Shape("M0 32 Q10 37 20 36 H69 V47 H10 Q2 44 0 32 Z", colour, 4.5f, 4);
+    });
+
+    static void Socks(Brush b, Curio curio) => Two(b, curio, colour =>
+    {
+        b.Shape("M30 0 H64 C58 22 64 40 64 52 Q63 62 52 62 H14 C0 60 2 46 14 44 C28 42 34 34 30 0 Z", colour, 4.5f, 6);
+        b.Line("M33 13 H60 M60 13 l8 11", 4, River);
+        b.Shape("M44 42 H56 V54 H44 Z", Sky, 2.4f, 0);
     });
 
     static void Two(Brush b, Curio curio, Action<SKColor> draw)

@@ -29,14 +29,14 @@ static class SwordArts
     {
         [""] = (FlyingSwords.Plain, (_, _) => { }
         ),
-        ["speed"] = (FlyingSwords.Plain, Streaks),
+        ["speed"] = (FlyingSwords.Plain, Aura.Streaks),
         ["blow"] = (FlyingSwords.Plain, (b, colour) => Burst(b, 0, 0, 42, colour, GoldLight)),
         ["cut"] = (FlyingSwords.Plain, (b, colour) => Slash(b, "M-40 -26 C-4 -34 34 0 34 42", 20, colour)),
-        ["gold"] = (FlyingSwords.Golden, Rays),
+        ["gold"] = (FlyingSwords.Golden, Aura.Rays),
         ["fire"] = (FlyingSwords.Fire, (b, colour) => Flame(new Brush(b.Canvas) { Weight = .4f }, -4, 28, 66, 0, colour, GoldLight)),
-        ["frost"] = (FlyingSwords.Frost, Snowflake),
+        ["frost"] = (FlyingSwords.Frost, Aura.Snowflake),
         ["thunder"] = (FlyingSwords.Thunder, Bolts),
-        ["wind"] = (FlyingSwords.Wind, Whirl),
+        ["wind"] = (FlyingSwords.Wind, Aura.Whirl),
     };
 
     public static readonly Dictionary<string, Shape> All = Formations.ToDictionary(named => named.Key, named => Of(named.Value));
@@ -58,26 +58,9 @@ static class SwordArts
         return new(at.X, at.Y, degrees + turn, scale);
     }
 
-    static void Streaks(Brush b, SKColor colour) => b.Stroke("M-42 10 L8 -40 M-42 34 L0 -8 M-8 42 L42 -8 M-28 44 L16 0", 7, colour);
-
-    static void Rays(Brush b, SKColor colour)
-    {
-        for (var turn = 15; turn < 360; turn += 30) b.Turned(turn, 0, 0, () => b.Stroke("M14 0 H48", 8, colour.Light(.2f)));
-    }
-
-    static void Snowflake(Brush b, SKColor colour)
-    {
-        for (var turn = 0; turn < 360; turn += 60) b.Turned(turn, 0, 0, () => b.Line("M0 0 H44 M38 -11 L27 0 L38 11", 4, colour.Fade(.7f)));
-    }
-
     static void Bolts(Brush b, SKColor colour)
     {
-        foreach (var (x, y) in new[] { (-20, -14), (20, 14) })
-            b.At(x, y, () => b.Shape("M4 -28 L-15 4 H-3 L-7 30 L16 -7 H4 L13 -28 Z", colour, 3.4f, 0));
-    }
-
-    static void Whirl(Brush b, SKColor colour)
-    {
-        for (var turn = 0; turn < 360; turn += 120) b.Turned(turn, 0, 0, () => b.Stroke("M4 10 C30 16 50 -16 20 -42", 12, colour));
+        Aura.Zigzag(b, -20, -14, colour);
+        Aura.Zigzag(b, 20, 14, colour);
     }
 }

@@ -8,7 +8,7 @@ static class Treasures
 {
     public static readonly Dictionary<string, Shape> All = new()
     {
-        ["ingot"] = Ingot,
+        ["ingot"] = (b, curio) => Ingot(b, curio.Colour),
         ["cash"] = Cash,
         ["disc"] = Disc,
         ["bars"] = Bars,
@@ -22,11 +22,11 @@ static class Treasures
         ["padlock"] = Padlock,
     };
 
-    static void Ingot(Brush b, Curio curio)
+    public static void Ingot(Brush b, SKColor metal)
     {
-        b.Shape("M6 38 C24 30 76 30 94 38 C84 62 16 62 6 38 Z", curio.Colour.Dark(.25f), 4.5f, 0);
-        b.Shape("M28 56 C24 12 76 12 72 56 Z", curio.Colour.Light(.35f), 4.5f, 7);
-        b.Shape("M6 38 C26 58 74 58 94 38 C92 62 80 82 50 82 C20 82 8 62 6 38 Z", curio.Colour, 4.5f, 8);
+        b.Shape("M6 38 C24 30 76 30 94 38 C84 62 16 62 6 38 Z", metal.Dark(.25f), 4.5f, 0);
+        b.Shape("M28 56 C24 12 76 12 72 56 Z", metal.Light(.35f), 4.5f, 7);
+        b.Shape("M6 38 C26 58 74 58 94 38 C92 62 80 82 50 82 C20 82 8 62 6 38 Z", metal, 4.5f, 8);
         b.Stroke("M15 53 C22 61 32 64 46 65 M37 42 C37 35 41 30 47 29", 5.5f, White);
     }
 

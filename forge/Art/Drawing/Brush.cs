@@ -68,6 +68,13 @@ sealed class Brush(SKCanvas canvas)
         Canvas.DrawPath(path, Paints.Line(width * Weight, colour ?? Ink));
     }
 
+    /// <summary>A coloured line with ink on both sides.</summary>
+    public void Cord(string svg, float width, SKColor colour)
+    {
+        Line(svg, width + 6.5f);
+        Line(svg, width, colour);
+    }
+
     public void PairLine(string svg, float width, SKColor? colour = null)
     {
         Line(svg, width, colour);

@@ -18,6 +18,8 @@ static class Hats
         ["gauze"] = new(Gauze, GauzeWings),
         ["turban"] = new(Turban),
         ["bamboo"] = new(Bamboo),
+        ["straw"] = new(Straw),
+        ["tile"] = new(Tile),
         ["lotus"] = new(Lotus, LongBack),
         ["wild"] = new(Wild, WildBack),
         ["bald"] = new((_, _, _) => { }),
@@ -151,6 +153,25 @@ static class Hats
             2.4f, Earth);
         b.Stroke("M44 54 C76 66 124 66 156 54 M70 28 C88 36 112 36 130 28", 2.4f, Earth);
         b.PairLine("M140 82 C142 110 130 140 112 154", 2.6f, look.Accent);
+    }
+
+    static void Straw(Brush b, Look look, float sway)
+    {
+        b.Shape("M14 62 C14 30 186 30 186 62 C170 88 30 88 14 62 Z", Saffron, 5, 8);
+        b.Stroke("M30 60 C50 78 150 78 170 60", 2.6f, Earth);
+        b.Shape("M58 54 C54 -6 146 -6 142 54 C120 66 80 66 58 54 Z", Saffron, 5, 9);
+        b.Stroke("M68 28 C88 36 112 36 132 28 M80 16 C94 21 106 21 120 16", 2.6f, Earth);
+        b.Shape("M58 54 C80 66 120 66 142 54 V42 C120 53 80 53 58 42 Z", look.Cloth, 3.6f, 3);
+    }
+
+    /// <summary>A townsman's hat, ribbed like a tiled roof.</summary>
+    static void Tile(Brush b, Look look, float sway)
+    {
+        Combed(b, look);
+        b.Shape("M40 62 L52 26 L100 -4 L148 26 L160 62 C130 52 70 52 40 62 Z", look.Cloth, 5, 9);
+        b.Stroke("M66 24 L60 52 M83 14 L80 50 M100 4 V48 M117 14 L120 50 M134 24 L140 52", 5, look.Cloth.Light(.45f), .6f, .6f);
+        b.Shape("M38 68 C70 58 130 58 162 68 L159 54 C130 44 70 44 41 54 Z", PaperDark, 4, 3);
+        Gem(b, 100, 53, 7, Celadon);
     }
 
     static void LongBack(Brush b, Look look, float sway) => b.Shape(

@@ -1,5 +1,4 @@
 using Halvex.Forge.Art.Atlas;
-using static Halvex.Forge.Art.Drawing.Palette;
 
 namespace Halvex.Forge.Art.Interface;
 
@@ -8,7 +7,6 @@ static class Signs
 {
     const int Size = 56;
 
-    public static IEnumerable<Sprite> All(Kit kit) => Table.Read("signs").Select(sign => new Sprite("sign_" + sign["name"], Size, Size, c =>
-        kit.Icon(c, sign["icon"], Size, sign["dye"] == "light" ? [White] : null))
-    { Density = 2.5f });
+    public static IEnumerable<Sprite> All(Kit kit) => Table.Read("signs").Select(sign =>
+        new Sprite("sign_" + sign["name"], Size, Size, c => kit.Icon(c, sign["icon"], Size)) { Density = 2.5f });
 }
