@@ -22,7 +22,7 @@ static class Hats
         ["tile"] = new(Tile),
         ["lotus"] = new(Lotus, LongBack),
         ["wild"] = new(Wild, WildBack),
-        ["bald"] = new((_, _, _) => { }),
+        ["bald"] = new(Bald),
         ["hood"] = new(Hood, HoodBack),
         ["fur"] = new(Fur),
     };
@@ -31,6 +31,16 @@ static class Hats
     {
         b.Shape("M84 30 C74 12 84 0 100 0 C116 0 126 12 116 30 Z", look.Hair, 4.5f, 0);
         Gloss(b, look, "M90 20 C88 12 92 7 98 5 M110 20 C112 12 108 7 104 6");
+    }
+
+    /// <summary>A face ends at the hairline, so a shaven head needs a dome.</summary>
+    static void Bald(Brush b, Look look, float sway)
+    {
+        const string dome = "M52 82 C46 12 154 12 148 82";
+        b.Shape(dome + " C134 56 66 56 52 82 Z", look.Skin, 0, 0);
+        b.Line(dome, 5.4f);
+        b.Stroke("M66 54 C70 44 80 38 92 37", 5, look.Skin.Light(.5f));
+        b.Shape("M50 82 C66 62 134 62 150 82 V70 C134 50 66 50 50 70 Z", Cinnabar, 4, 3);
     }
 
     static void Topknot(Brush b, Look look, float sway)
@@ -46,18 +56,13 @@ static class Hats
     static void Crown(Brush b, Look look, float sway)
     {
         Combed(b, look);
-        b.Pair("M100 36 L78 38 C70 28 68 16 74 6 C78 14 82 18 88 20 C88 10 92 0 100 -8 Z", Gold, 0, 0);
-        b.Shape(
-            "M70 40 C64 28 64 14 71 2 C76 12 81 16 87 18 C87 6 92 -4 100 -12 " +
-            "C108 -4 113 6 113 18 C119 16 124 12 129 2 C136 14 136 28 130 40 " +
-            "C112 46 88 46 70 40 Z", Gold, 4.5f, 7);
-        b.Stroke("M82 34 C84 24 88 18 92 16 M118 34 C116 24 112 18 108 16 M100 10 L100 -2", 2.6f, GoldDark);
-        b.Shape("M68 38 C88 46 112 46 132 38 L133 47 C112 55 88 55 67 47 Z", GoldDark.Mix(Gold, .4f), 3.6f, 3);
-        Gem(b, 100, 24, 7, Cinnabar);
-        b.Line("M52 32 L68 36 M132 36 L148 32", 5.4f);
-        b.Line("M53 32 L67 36 M133 36 L147 32", 2.4f, GoldLight);
-        b.Dot(50, 31, 4.4f, GoldLight, 2.4f);
-        b.Dot(150, 31, 4.4f, GoldLight, 2.4f);
+        b.Cord("M58 24 H142", 3.4f, Celadon);
+        b.Dot(144, 24, 5.4f, Cinnabar, 3);
+        b.Shape("M76 40 C62 6 80 -10 100 -10 C120 -10 138 6 124 40 Z", Gold, 4.5f, 7);
+        b.Line("M84 34 C76 12 80 2 87 -5 M100 20 V-7 M116 34 C124 12 120 2 113 -5", 2.8f, GoldDark);
+        b.Shape("M73 33 C88 39 112 39 127 33 L128 44 C112 51 88 51 72 44 Z", LacquerRed, 3.6f, 3);
+        b.Shape("M100 14 L113 23 L110 46 H90 L87 23 Z", GoldLight, 3.2f, 3);
+        Gem(b, 100, 32, 6, Cinnabar);
     }
 
     /// <summary>The board with strings of jade beads that an emperor wears.</summary>

@@ -68,12 +68,13 @@ static class Helmets
         for (var i = -2; i <= 2; i++) b.Dot(100 + i * 17, 53 + i * i * 2.4f, 2.6f, GoldLight, 1.4f);
     }
 
+    /// <summary>With a beast's gilt horns on its brow.</summary>
     static void Horned(Brush b, Look look, float sway)
     {
-        b.Pair("M134 44 C158 44 172 24 166 -8 C186 14 184 62 144 72 Z", PaperLight, 4.8f, 7);
-        b.PairLine("M158 52 L166 58 M166 40 L175 44", 2.4f, InkSoft);
+        Crest(b, look.Accent, sway);
         Bowl(b, Slate.Light(.12f));
         Cheeks(b, Slate.Light(.12f));
+        b.Pair("M106 46 C108 28 128 26 132 12 C134 4 132 -2 130 -8 C148 2 150 18 142 30 L156 26 C152 42 136 46 124 52 Z", Gold, 4.2f, 5);
         BrowBand(b, "70");
         b.Shape("M84 46 C84 26 92 18 100 12 C108 18 116 26 116 46 C108 56 92 56 84 46 Z", Gold, 4, 5);
         Gem(b, 100, 38, 8, look.Accent);
