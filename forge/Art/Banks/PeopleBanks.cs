@@ -103,7 +103,8 @@ static class PeopleBanks
         var b = new Brush(canvas);
         b.Stroke("M-110 0 C-60 -16 0 -14 60 0", 22, Sky.Light(.4f).Fade(.7f), .05f, .6f);
         var grip = Weapons.GripOf(look.Weapon);
-        if (grip is Grip.Low or Grip.High or Grip.Bow) Effects.Strokes.Star(b, 40, 0, 44, look.Accent.Light(.3f), 10);
+        if (grip is Grip.Bow) b.At(20, 0, () => Curios.Armoury.Arrow(b, look.Accent), 90, 1.6f);
+        else if (grip is Grip.Low or Grip.High || look.Weapon == "flag") Effects.Strokes.Star(b, 40, 0, 44, look.Accent.Light(.3f), 10);
         else b.At(grip is Grip.Long ? -70 : 0, 0, () => Weapons.Paint(b, look.Weapon == "shield" ? "sabre" : look.Weapon, look.Accent), 90);
     }
 }

@@ -60,7 +60,7 @@ static class Armoury
     }
 
     /// <summary>About (0, 0), pointing up.</summary>
-    static void Arrow(Brush b, SKColor feathers)
+    public static void Arrow(Brush b, SKColor feathers)
     {
         b.Shape("M0 20 L11 30 V48 L0 40 L-11 48 V30 Z", feathers, 3.6f, 3);
         b.Cord("M0 -28 V42", 3.6f, PaperDark);
