@@ -180,13 +180,7 @@ static class SkillEffects
     {
         b.Canvas.DrawCircle(0, 8, 38, Paints.Round(0, 8, 38, Leaf.Light(.5f).Fade(.75f * Pulse(t)), Leaf.Fade(0)));
         for (var i = 0; i < 4; i++)
-        {
-            float x = -27 + i * 18, y = 32 - ((t + i * .31f) % 1) * 62;
-            b.Shape(
-                $"M{x - 3} {y - 9} L{x + 3} {y - 9} L{x + 3} {y - 3} L{x + 9} {y - 3} " +
-                $"L{x + 9} {y + 3} L{x + 3} {y + 3} L{x + 3} {y + 9} L{x - 3} {y + 9} " +
-                $"L{x - 3} {y + 3} L{x - 9} {y + 3} L{x - 9} {y - 3} L{x - 3} {y - 3} Z", Jade.Light(.35f), 3, 0);
-        }
+            Petal(b, -30 + i * 20, 32 - (t + i * .31f) % 1 * 62, 15, i * 50 + t * 90, i % 2 == 0 ? Emerald : Leaf.Light(.35f));
     }
 
     static void Bless(Brush b, float t)
@@ -196,17 +190,15 @@ static class SkillEffects
         for (var i = 0; i < 3; i++) Star(b, -20 + i * 20, 24 - ((t + i * .37f) % 1) * 66, 11, White);
     }
 
-    static void Ward(Brush b, float t)
+    /// <summary>A golden bell comes down over the figure.</summary>
+    static void Ward(Brush b, float t) => b.At(0, -10 + 12 * Ease(t), () =>
     {
-        var size = .7f + .35f * Ease(t);
-        b.At(0, 0, () =>
-        {
-            b.Shape("M0 -42 C14 -34 26 -32 38 -32 C38 4 24 30 0 44 C-24 30 -38 4 -38 -32 C-26 -32 -14 -34 0 -42 Z", Sky.Fade(.62f), 0, 0);
-            b.Line("M0 -42 C14 -34 26 -32 38 -32 C38 4 24 30 0 44 C-24 30 -38 4 -38 -32 C-26 -32 -14 -34 0 -42 Z", 8);
-            b.Line("M0 -42 C14 -34 26 -32 38 -32 C38 4 24 30 0 44 C-24 30 -38 4 -38 -32 C-26 -32 -14 -34 0 -42 Z", 4, GoldLight);
-            b.Stroke($"M{-24 + t * 40} -26 C{-20 + t * 40} -6 {-26 + t * 36} 8 {-12 + t * 20} 24", 7, White);
-        }, scale: size);
-    }
+        const string bell = "M0 -36 C-34 -36 -28 14 -42 38 Q-28 34 -21 42 Q0 34 21 42 Q28 34 42 38 C28 14 34 -36 0 -36 Z";
+        b.Shape(bell, GoldLight.Fade(.55f), 0, 0);
+        b.Line("M-23 -18 Q0 -12 23 -18 M-34 22 Q0 30 34 22", 3, Gold);
+        b.Cord(bell + " M-6 -37 C-6 -48 6 -48 6 -37", 3, Amber);
+        b.Stroke($"M{-20 + t * 36} -22 Q{-26 + t * 48} 0 {-24 + t * 48} 20", 7, White);
+    }, scale: .75f + .25f * Ease(t));
 
     static void Rage(Brush b, float t)
     {
@@ -266,13 +258,8 @@ static class SkillEffects
     {
         Puff(b, -14 - t * 12, 20 - t * 16, 22 + t * 8, PaperDark, 1.1f - t);
         Puff(b, 14 + t * 12, 22 - t * 14, 20 + t * 8, PaperDark, 1.1f - t);
-        b.At(0, 4 - t * 36, () =>
-        {
-            b.Shape(
-                "M0 -22 C14 -22 16 -6 14 8 C13 18 18 22 22 24 C10 30 6 22 0 26 " +
-                "C-6 22 -10 30 -20 24 C-14 20 -13 14 -14 4 C-16 -8 -12 -22 0 -22 Z", White.Fade(1.1f - t * .7f), 3.4f, 4);
-            b.Dot(-5, -6, 2.6f, Ink);
-            b.Dot(6, -6, 2.6f, Ink);
-        });
+
+        // The soul rises as a cold flame.
+        Strokes.Flame(b, 0, 22 - t * 26, 40 - t * 10, 8 * MathF.Sin(t * 7), Sky, White);
     }
 }
