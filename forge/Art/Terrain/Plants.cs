@@ -8,13 +8,13 @@ static class Plants
 {
     public static readonly Dictionary<string, Action<Brush>> All = new()
     {
-        ["pine"] = Pine,
+        ["pine"] = b => Pine(b, snow: false),
         ["willow"] = Willow,
         ["maple"] = b => Round(b, Flame.Mix(Ochre, .2f)),
         ["oak"] = b => Round(b, Jade.Light(.12f)),
         ["plum"] = PlumTree,
         ["bamboo"] = Bamboo,
-        ["snow-pine"] = SnowPine,
+        ["snow-pine"] = b => Pine(b, snow: true),
         ["bare"] = Bare,
         ["bush"] = Bush,
         ["rock"] = Rock,
@@ -26,32 +26,19 @@ static class Plants
     static void Shadow(Brush b, float width) => b.Canvas.DrawOval(4, 1, width, width * .26f, Paints.Fill(Ink.Fade(.28f)));
 
     /// <summary>A pine as scholars paint it: a bent trunk and needle clouds in layers.</summary>
-    static void Pine(Brush b)
+    static void Pine(Brush b, bool snow)
     {
         Shadow(b, 30);
         b.Shape("M-8 0 C-4 -20 -14 -34 -6 -56 C-2 -68 4 -74 2 -88 L10 -86 C12 -70 6 -60 4 -48 C0 -32 8 -18 9 0 Z", Wood, 4.2f, 4);
-        foreach (var (x, y, w) in new[] { (-24f, -42f, 24f), (24f, -56f, 25f), (-14f, -74f, 26f), (8f, -96f, 24f) })
+        foreach (var (x, y, w) in new[] { (-24f, -42f, 24f), (24f, -56f, 25f), (-14f, -74f, 26f), (8f, -91f, 24f) })
         {
             b.Shape(
                 $"M{x - w} {y + 6} C{x - w * 1.1f} {y - 6} {x - w * .6f} {y - 12} {x - w * .4f} {y - 9} " +
                 $"C{x - w * .2f} {y - 20} {x + w * .3f} {y - 20} {x + w * .4f} {y - 9} " +
                 $"C{x + w * .8f} {y - 12} {x + w * 1.1f} {y - 4} {x + w} {y + 6} " +
-                $"C{x + w * .4f} {y + 11} {x - w * .4f} {y + 11} {x - w} {y + 6} Z", Jade.Dark(.12f), 4.2f, 5);
-            b.Stroke($"M{x - w * .6f} {y} C{x - w * .3f} {y - 7} {x} {y - 10} {x + w * .3f} {y - 9}", 3, Jade.Light(.35f));
-        }
-    }
-
-    static void SnowPine(Brush b)
-    {
-        Shadow(b, 28);
-        b.Shape("M-6 0 L-5 -24 L5 -24 L6 0 Z", Wood, 4, 3);
-        for (var i = 0; i < 3; i++)
-        {
-            float y = -18 - i * 27, w = 34 - i * 8;
-            b.Shape($"M{-w} {y} L0 {y - 42} L{w} {y} C{w * .5f} {y + 7} {-w * .5f} {y + 7} {-w} {y} Z", Teal, 4.2f, 6);
-            b.Shape(
-                $"M0 {y - 42} L{w * .62f} {y - 16} C{w * .4f} {y - 20} {w * .3f} {y - 10} {w * .1f} {y - 17} " +
-                $"C{-w * .1f} {y - 8} {-w * .3f} {y - 20} {-w * .62f} {y - 16} Z", White, 3, 3);
+                $"C{x + w * .4f} {y + 11} {x - w * .4f} {y + 11} {x - w} {y + 6} Z", snow ? White : Jade.Dark(.12f), 4.2f, 5);
+            if (snow) b.Stroke($"M{x - w + 2} {y + 3} Q{x} {y + 8} {x + w - 2} {y + 3}", 7, Teal, .4f, .4f);
+            else b.Stroke($"M{x - w * .6f} {y} C{x - w * .3f} {y - 7} {x} {y - 10} {x + w * .3f} {y - 9}", 3, Jade.Light(.35f));
         }
     }
 

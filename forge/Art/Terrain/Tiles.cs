@@ -44,7 +44,7 @@ static class Tiles
             for (var i = 0; i < 4; i++)
             {
                 var tree = land.Trees[i];
-                yield return Tile(land, $"tree_{i + 1}", c => Stand(c, b => Plants.All[tree](b), .36f), i);
+                yield return Tile(land, $"tree_{i + 1}", c => Stand(c, b => Plants.All[tree](b), .31f), i);
             }
             yield return Tile(land, "rock", c => Stand(c, b => Plants.All["rock"](b), .54f), 1);
             yield return Tile(land, "boulder", c => Stand(c, b => Plants.All["boulder"](b), .42f), 2);
