@@ -206,7 +206,7 @@ static class BattleEffects
     {
         if (t < .5f)
             for (var i = 0; i < 3; i++)
-                Strokes.Flame(b, 40 - t * 80 + i * 12, 10 + i * 8 - i * i * 4, 46 - i * 8, -16, Palette.Flame, GoldLight);
+                Strokes.Flame(b, 16 - t * 60 + i * 12, 10 + i * 8 - i * i * 4, 46 - i * 8, -16, Palette.Flame, GoldLight);
         else
         {
             Burst(b, -14, 0, 46 * Pulse(t), Palette.Flame, GoldLight, t);
