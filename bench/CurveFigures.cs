@@ -33,7 +33,8 @@ static class CurveFigures
         foreach (var (stage, aim) in Bosses)
         {
             var runs = careers.ConvertAll(career => career.TakeWhile(entry => entry.Run.Stage <= stage).Count() + 1.0);
-            Figure.Print($"boss {stage} falls in run {runs.Min()} to {runs.Max()}, for half by run", runs.Median(), "", aim);
+            var last = runs.Max() > Runs ? $"over {Runs}" : $"{runs.Max()}";
+            Figure.Print($"boss {stage} falls in run {runs.Min()} to {last}, for half by run", runs.Median(), "", aim);
         }
         foreach (var (who, alertness, aim) in Temperaments)
         {
