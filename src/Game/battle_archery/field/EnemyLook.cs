@@ -90,7 +90,7 @@ public class EnemyLook : FieldPiece
         HeroHpSlider.value = (float)stats.HeroHp / stats.HeroHpMax;
 
         // A crowd is calmer when only those who were just hit wear their bar and badge.
-        var marked = enemy.IsTarget && (stats.IsBoss || Run.Waves.stageenemymax < Crowd || struck.Seconds < MarkedSeconds);
+        var marked = enemy.IsTarget && Enemyicon.HasEntered && (stats.IsBoss || Run.Waves.stageenemymax < Crowd || struck.Seconds < MarkedSeconds);
         HeroHpSlider.sceneObject.alpha = ProIcon.sceneObject.alpha = marked ? 1 : 0;
     }
 

@@ -41,6 +41,8 @@ public class Puppet : FieldPiece
 
     public Sprite? Sprite => frames.Length == 0 ? null : frames[Stands ? 0 : (int)(Time * FramesPerSecond) % frames.Length];
 
+    public bool HasEntered => entered.Seconds >= EnterSeconds;
+
     float Time => entered.Seconds + phase;
 
     public void Enter(int skin)
