@@ -1,5 +1,6 @@
 using System.Net.Sockets;
 using System.Runtime.InteropServices;
+using System.Security.Cryptography;
 using System.Text.Json;
 using Halvex;
 using Halvex.Backend;
@@ -26,6 +27,10 @@ catch (Exception error)
 
 void Play()
 {
+    var seed = RandomNumberGenerator.GetInt32(int.MaxValue);
+    Chance.Seed(seed);
+    Log.Info($"Seed {seed}");
+
     // While the window opens, other threads get ready what the first frame needs.
     var configured = ServerAddresses.Load(Path.Combine(folder, "servers.json"));
     var starting = Task.Run(() => configured == null ? LocalBackend.Start(folder, Assets.PathOf("package"), log: Log.Error) : null);
