@@ -1,0 +1,83 @@
+namespace Halvex;
+
+/// <summary>A few lines that roll open over the screen, stay for a moment and roll shut. They take no tap and keep no one waiting.</summary>
+public class TipManager : Component
+{
+    const float RollSeconds = 0.4f, StaySeconds = 1;
+    const int MostLines = 4;
+    const string exit = "{0}逃走了!", skill = "{0}暂无技能可使用!", unlock = "关卡{0}未解锁!";
+
+    static readonly string[] tips = ["保护我的敌人", "痛击我的队友", "周围无可攻击对象"];
+    static readonly string[] money = ["获得银币{0}", "获得金币{0}"];
+
+    // Bound by name from the document in assets/scenes.
+    public SceneObject TipMask, plate;
+    public Text tip;
+
+    readonly List<string> lines = [];
+    Tween rolling;
+    float opened;
+
+    /// <summary>Adds a line. In a flurry of tips the oldest give way.</summary>
+    public void Set(string name)
+    {
+        lines.Remove(name);
+        lines.Add(name);
+        if (lines.Count > MostLines)
+            lines.RemoveAt(0);
+        tip.text = string.Join('\n', lines);
+    }
+
+    public void SetType(int type) => Set(tips[type]);
+
+    public void SetExit(string name) => Set(string.Format(exit, name));
+
+    public void SetSkill(string name) => Set(string.Format(skill, name));
+
+    public void SetLocked(string name) => Set(string.Format(unlock, name));
+
+    /// <summary>Takes the place of all that was said.</summary>
+    public void SetAddMoney(int silver, int gold)
+    {
+        Clear();
+        if (silver != 0)
+            Set(string.Format(money[0], silver));
+        if (gold != 0)
+            Set(string.Format(money[1], gold));
+    }
+
+    /// <summary>Goes on from where it is, if it was open or closing.</summary>
+    public void OpenTip()
+    {
+        Cancel(CloseTip);
+        sceneObject.active = true;
+        RollTo(1).Then(() => After(StaySeconds, CloseTip, realTime: true));
+    }
+
+    public void CloseTip() => RollTo(0).Then(Hide);
+
+    /// <summary>Gone at once, and its lines with it.</summary>
+    public void Hide()
+    {
+        Cancel(CloseTip);
+        rolling.Kill();
+        (sceneObject.active, opened) = (false, 0);
+        Clear();
+    }
+
+    protected override void Arrange() => TipMask.size = plate.size * new Vector2(1, Ease.Out.At(opened));
+
+    Tween RollTo(float end)
+    {
+        var start = opened;
+        rolling.Kill();
+        return rolling = sceneObject.Animate(RollSeconds * Math.Abs(end - start), share => opened = float.Lerp(start, end, share))
+            .Eased(Ease.Linear).InRealTime();
+    }
+
+    void Clear()
+    {
+        lines.Clear();
+        tip.text = "";
+    }
+}
