@@ -79,13 +79,14 @@ public partial class HalvexManager
     public void SetADReward(string message)
     {
         Log.Info(message);
+        Menu.aDManager.CloseLoading();
+        var happened = message.Split('|') is [_, var second, ..] ? second : "";
+        if (happened.Contains("onReward") && !CheckAdHandler())
+            return;
+
         if (admode == 0)
             PlayerPrefsSetInt("admode", admode = 1);
-        Menu.aDManager.CloseLoading();
-        Menu.shopManager.ConsumeAdCard();
         Menu.shopManager.AddAdCount();
-
-        var happened = message.Split('|') is [_, var second, ..] ? second : "";
         if (happened.Contains("onADClicked") && !onadclickreward)
             PayClickBonus();
         else if (happened.Contains("onReward"))
@@ -101,6 +102,17 @@ public partial class HalvexManager
 
     public void CheckAdReady() => UseItemAdReward();
 
+    /// <summary>Whether a feature has entered a reward for <see cref="adType"/>. If none has, the request is dropped.</summary>
+    public bool CheckAdHandler()
+    {
+        if (adRewards.ContainsKey(adType))
+            return true;
+        Log.Error($"Nothing grants the advertisement reward {adType}.");
+        onusecard = false;
+        Menu.aDManager.Hide();
+        return false;
+    }
+
     void PayClickBonus()
     {
         onadclickreward = true;
@@ -113,7 +125,7 @@ public partial class HalvexManager
         onadclickreward = false;
         Menu.taskManager.AddTaskValue(HalvexTaskManager.TaskType.ADReward, 1);
 
-        if (adType == AdType.StageReward && !onusecard)
+        if (adType == AdType.StageReward)
         {
             Menu.shopManager.ConsumeStageCard();
             Menu.shopManager.AddStageCount();
@@ -121,7 +133,7 @@ public partial class HalvexManager
 
         // A reward that is shown on the advertisement panel opens it again.
         Menu.aDManager.Hide();
-        adRewards.GetValueOrDefault(adType)?.Invoke();
+        adRewards[adType]();
         onusecard = false;
     }
 }

@@ -19,6 +19,8 @@ public class GameShopManager(HalvexManager game)
     /// <summary>Grants the reward of <see cref="HalvexManager.adType"/> at once. It never refuses: the daily limits are the caller's.</summary>
     public void OpenAd()
     {
+        if (!game.CheckAdHandler())
+            return;
         game.Menu.aDManager.ShowLoading();
         if (game.Items.ConsumeItem(ItemIds.AdSkip, 1))
             game.UseItemAdReward();
@@ -39,18 +41,13 @@ public class GameShopManager(HalvexManager game)
     public int getStageTotal() => Vip.stagecount == 0 ? DefaultDailyLimit : Vip.stagecount;
 
     /// <summary>Whether one more may be watched today. Past the limit, asking costs a card.</summary>
-    public bool CheckAdcount() => addaytotalcount < getTotal() || game.Items.ConsumeItem(ItemIds.AdCard, 1);
+    public bool CheckAdcount() => addaytotalcount < getTotal() || ConsumeAdCard();
 
+    /// <summary>Past the limit it takes a card, which only the grant spends.</summary>
     public bool CheckStagecount() => stagecount < getStageTotal() || game.Items.CheckPlayerItemInfo(ItemIds.AdCard, 1);
 
     /// <summary>Whether the player has watched so many that a reward counts as watched without one.</summary>
     public bool CheckAdTotalLimitcount() => Vip.total != 0 && Vip.daylimit != 0 && adtotalcount >= Vip.total && addaytotalcount <= Vip.daylimit;
-
-    public void ConsumeAdCard()
-    {
-        if (addaytotalcount >= getTotal())
-            game.Items.ConsumeItem(ItemIds.AdCard, 1);
-    }
 
     public void ConsumeStageCard()
     {
@@ -70,6 +67,10 @@ public class GameShopManager(HalvexManager game)
         watched.stagecount++;
         SavePlayerAdInfo();
     }
+
+    public List<PlayerItemInfo> getGiftItemList(int shopid) => game.gamedata.getShopInfo(shopid).Goods;
+
+    bool ConsumeAdCard() => game.Items.ConsumeItem(ItemIds.AdCard, 1);
 
     // The day turns only here: a run that crosses midnight counts on into the old day.
     void LoadPlayerAdInfo()

@@ -6,15 +6,30 @@ public class GiftRewardManager
     const string Key = "playerlimitreward";
     const int PotRow = 344, OpeningsADay = 3, Brim = 648;
 
+    readonly OrderedDictionary<int, PlayerGiftRewardInfo> playergiftrewardlist = [];
+
     public PlayerGiftRewardInfo playerGiftRewardInfo { get; private set; } = new();
 
     public void Init()
     {
+        HalvexManager.instance.gamedata.LimitRewardEarned += AddReward;
         var pot = playerGiftRewardInfo = World.Preferences.GetDocument<PlayerGiftRewardInfo>(Key) ?? new();
         if (pot.time < Util.GetTimeToday())
             (pot.time, pot.openlimit) = (Util.GetTimeToday(), 0);
         (pot.rewardid, pot.openlimitmax) = (PotRow, OpeningsADay);
         World.Preferences.SetDocument(Key, pot);
+    }
+
+    /// <summary>Announces a gift by its row of the table "limitreward". It holds nothing itself, and only calls the player to the pot.</summary>
+    public void AddReward(int rewardid)
+    {
+        var row = HalvexManager.instance.gamedata.getLimitRewardInfo(rewardid);
+        if (row.idx == 0)
+            return;
+        if (!playergiftrewardlist.TryGetValue(rewardid, out var gift))
+            playergiftrewardlist[rewardid] = new() { rewardid = rewardid, time = Util.GetTimeStampSecond() + row.time * Util.Hour, openlimit = 1, limit = row.limit };
+        else if (gift.openlimit < gift.limit)
+            gift.openlimit++;
     }
 
     /// <summary>A pot that can't be opened again today takes nothing.</summary>

@@ -26,7 +26,20 @@ public sealed class AdvertisementTests : IDisposable
         Assert.Equal((17, 1), (Shop.adtotalcount, game.Saved.GetInt("admode")));
     }
 
-    // Only an ordinary view counts as a doubled stage.
+    [Fact]
+    public void A_kind_without_a_reward_is_an_error_and_counts_nothing()
+    {
+        Enter(new());
+        Manager.Items.AddItem(ItemIds.AdSkip, 1);
+        Manager.adRewards.Remove(AdType.AutoSign);
+        game.ExpectError("AutoSign");
+
+        Shop.OpenAd(AdType.AutoSign);
+
+        Assert.Contains(game.Logged, line => line.Contains("AutoSign"));
+        Assert.Equal((0, 1, false), (Shop.adtotalcount, Manager.Items.GetPlayerItemCount(ItemIds.AdSkip), Panel.sceneObject.active));
+    }
+
     [Theory]
     [InlineData(0, 9, 0, 0)]
     [InlineData(2, 9, 0, 2)]    // from the third on
@@ -36,11 +49,28 @@ public sealed class AdvertisementTests : IDisposable
     {
         Enter(new() { total = lifetime, daylimit = daily });
         Manager.Items.AddItem(ItemIds.AdSkip, skipItems);
+        var ordinary = 0;
+        Manager.adRewards[AdType.StageReward] = () => ordinary += Manager.onusecard ? 0 : 1;
 
         for (var i = 0; i < 4; i++)
             Shop.OpenAd();
 
-        Assert.Equal((4, views, 0), (granted.Count, Shop.stagecount, Manager.Items.GetPlayerItemCount(ItemIds.AdSkip)));
+        Assert.Equal((4, views, 0), (Shop.stagecount, ordinary, Manager.Items.GetPlayerItemCount(ItemIds.AdSkip)));
+    }
+
+    [Theory]
+    [InlineData(AdType.StageReward, 2)]     // the second and the third
+    [InlineData(AdType.RouletteAll, 0)]
+    [InlineData(AdType.RevoverGame, 0)]
+    public void A_card_is_spent_only_where_it_lifts_a_limit(AdType kind, int spent)
+    {
+        Enter(new() { totalcount = 1, stagecount = 1, total = 2, daylimit = 9 });
+        Manager.Items.AddItem(ItemIds.AdCard, 9);
+
+        for (var i = 0; i < 3; i++)
+            Shop.OpenAd(kind);
+
+        Assert.Equal(9 - spent, Manager.Items.GetPlayerItemCount(ItemIds.AdCard));
     }
 
     [Fact]
@@ -48,16 +78,16 @@ public sealed class AdvertisementTests : IDisposable
     {
         Enter(new() { totalcount = 1 });
         Manager.Items.AddItem(ItemIds.AdCard, 2);
-        for (var i = 0; i < 2; i++)
+        for (var i = 0; i < 3; i++)
         {
             Assert.True(Shop.CheckAdcount());
-            Shop.OpenAd();
+            Shop.OpenAd(AdType.ShopReward);
         }
         Assert.False(Shop.CheckAdcount());
 
         game.Wait(Util.Day);
         game.StartAgain();
-        Assert.Equal((true, 0, 2), (Shop.CheckAdcount(), Shop.addaytotalcount, Shop.adtotalcount));
+        Assert.Equal((true, 0, 3), (Shop.CheckAdcount(), Shop.addaytotalcount, Shop.adtotalcount));
     }
 
     [Fact]

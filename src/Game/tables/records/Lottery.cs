@@ -26,6 +26,13 @@ public static partial class HalvexStruct
         public int rollpaper, count;
         public int minimum, replacepool;  // the pity draw
         public string name;
+
+        /// <summary>The main pool of each slot that is used. The first slot is always there, for the pity draw to take.</summary>
+        public readonly List<int> GetLotteryPoolList()
+        {
+            int[] others = [mainpool2, mainpool3, mainpool4, mainpool5, mainpool6, mainpool7, mainpool8, mainpool9, mainpool10];
+            return [mainpool1, .. others.Where(pool => pool != 0)];
+        }
     }
 
     /// <summary>"lotteryheromainpool": a sub-pool's chance within a main pool.</summary>

@@ -12,7 +12,11 @@ public static partial class HalvexStruct
         public int pricetype, price, limit;
         public int itemid1, itemcount1, itemid2, itemcount2, itemid3, itemcount3;
         public int itemid4, itemcount4, itemid5, itemcount5, itemid6, itemcount6;
-        public int buygiftcount;
+        public int buygiftcount;    // not in the table: how often the player has bought it
+
+        public readonly List<PlayerItemInfo> Goods => Filled(
+            new(itemid1, itemcount1), new(itemid2, itemcount2), new(itemid3, itemcount3),
+            new(itemid4, itemcount4), new(itemid5, itemcount5), new(itemid6, itemcount6));
     }
 
     /// <summary>"blackmarket": a season of the black market.</summary>
@@ -58,6 +62,9 @@ public static partial class HalvexStruct
         public string desc, start, end;
         public int pricetype, count;
         public int itemid1, itemcount1, itemid2, itemcount2, itemid3, itemcount3, itemid4, itemcount4;
+
+        public readonly List<PlayerItemInfo> Goods =>
+            Filled(new(itemid1, itemcount1), new(itemid2, itemcount2), new(itemid3, itemcount3), new(itemid4, itemcount4));
     }
 
     /// <summary>"limitrewarddesc": the headline of such an offer.</summary>
@@ -88,4 +95,6 @@ public static partial class HalvexStruct
         public string name, desc;
         public string image;  // a picture of the MainUI bank
     }
+
+    static List<PlayerItemInfo> Filled(params PlayerItemInfo[] slots) => [.. slots.Where(slot => slot.itemid != 0)];
 }
