@@ -24,6 +24,8 @@ public partial class MainUIManager : ManagerBase
 
     public readonly GameShopManager shopManager = new(Game);
     public readonly HalvexTaskManager taskManager = new(Game);
+    public readonly ActivityManager activityManager = new();
+    public readonly SongManager songManager = new();
     public readonly StageManager stageManager = new();
     public readonly GiftRewardManager giftRewardManager = new();
     public readonly LongBoatManager longBoatManager = new();
@@ -46,9 +48,12 @@ public partial class MainUIManager : ManagerBase
         taskManager.Init();
         mainUIPlayerInfo.Init();
         stageManager.Init();
-        // Dictionary, world map, composing, activities, exchange, album, records.
+        // Dictionary, world map, composing.
+        activityManager.Init();
+        // Exchange, album, records.
         giftRewardManager.Init();
-        // Season pass, professions, abyss, boats, bidding.
+        songManager.Init();
+        // Professions, abyss, boats, bidding.
         guideManager.Init();
         // Offline reward.
         arrowManager.Init();
