@@ -66,14 +66,14 @@ public sealed class Painter : ICanvas
 
     public void Letter(Typeface face, char letter, float size, float edge, in Matrix3x2 toWorld, Color color)
     {
-        var zoom = MathF.Sqrt(Math.Abs(toWorld.GetDeterminant()));
+        var zoom = new Vector2(toWorld.M21, toWorld.M22).Length();
         if (zoom < 0.05f || Rect.Around(toWorld.Translation, new(3 * size * zoom)).Intersect(clip).IsEmpty)
             return;
 
         // A text that grows or shrinks borrows the next larger of a few sizes; one at rest lies exactly on the pixels.
         var density = view.Scale * Math.Min(4, MathF.Pow(2, MathF.Ceiling(2 * MathF.Log2(zoom) - 0.25f) / 2));
         var toPixels = Matrix3x2.CreateScale(1 / density, -1 / density) * toWorld * view.ToPixels;
-        if (Math.Abs(toPixels.M11 - 1) < 0.001f)
+        if (Math.Abs(toPixels.M22 - 1) < 0.001f)
             toPixels.Translation = Vector2.Round(toPixels.Translation);
 
         var ((min, max), offset) = letters.Get(face, letter, MathF.Round(size * density * 2) / 2, MathF.Round(edge * density * 4) / 4);

@@ -45,8 +45,8 @@ public readonly record struct Pen(ICanvas Canvas, Matrix3x2 ToWorld, float Alpha
     public void Quad(AtlasPage? page, ReadOnlySpan<Corner> corners, Color color, Blend blend = Blend.Normal) =>
         Canvas.Quad(page, [OnCanvas(corners[0]), OnCanvas(corners[1]), OnCanvas(corners[2]), OnCanvas(corners[3])], color.Faded(Alpha), blend);
 
-    public void Letter(Typeface face, char letter, float size, float edge, Vector2 baseline, Color color) =>
-        Canvas.Letter(face, letter, size, edge, Moved(baseline).ToWorld, color.Faded(Alpha));
+    public void Letter(Typeface face, char letter, float size, float edge, Vector2 baseline, Color color, float stretch = 1) =>
+        Canvas.Letter(face, letter, size, edge, new Matrix3x2(stretch, 0, 0, 1, baseline.X, baseline.Y) * ToWorld, color.Faded(Alpha));
 
     void Piece(AtlasPage? page, Rect area, Rect pixels, Color color, Blend blend)
     {

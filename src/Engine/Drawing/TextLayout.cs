@@ -15,7 +15,7 @@ sealed class TextLayout
     {
         public char Char;
         public Typeface Face;
-        public float Size, Width;
+        public float Size, Width, Stretch;
         public Color? Color;
         public Vector2 Place;   // from the top left of the text to the start of the baseline
         public float LineWidth;
@@ -30,7 +30,7 @@ sealed class TextLayout
     public Vector2 Size { get; private set; }
 
     /// <summary>Takes in the text; <paramref name="scale"/> shrinks all its sizes alike.</summary>
-    public void Read(ReadOnlySpan<char> text, Typeface face, float size, float scale)
+    public void Read(ReadOnlySpan<char> text, Typeface face, Typeface figures, float size, float scale)
     {
         letters.Clear();
         colors.Clear();
@@ -40,7 +40,17 @@ sealed class TextLayout
             if (text[i] == '<' && text[i..].IndexOf('>') is > 0 and var end && ReadTag(text.Slice(i + 1, end - 1)))
                 i += end;
             else if (text[i] != '\r')
-                Add(text[i] == '\t' ? ' ' : text[i], face, (sizes.TryPeek(out var tagged) ? tagged : size) * scale);
+                Add(text[i] == '\t' ? ' ' : text[i], char.IsAsciiDigit(text[i]) ? figures : face, (sizes.TryPeek(out var tagged) ? tagged : size) * scale);
+        }
+    }
+
+    /// <summary>Gives figures and Latin letters this share of their width.</summary>
+    public void Narrow(float share)
+    {
+        foreach (ref var letter in Letters)
+        {
+            if (char.IsAscii(letter.Char))
+                (letter.Width, letter.Stretch) = (letter.Width * share, share);
         }
     }
 
@@ -90,7 +100,8 @@ sealed class TextLayout
         if (face != Typeface.Reading && !face.Has(letter))
             face = Typeface.Reading;
         var width = letter == '\n' ? 0 : face.Advance(letter) * size;
-        letters.Add(new() { Char = letter, Face = face, Size = size, Width = width, Color = colors.TryPeek(out var color) ? color : null });
+        colors.TryPeek(out var color);
+        letters.Add(new() { Char = letter, Face = face, Size = size, Width = width, Stretch = 1, Color = color });
     }
 
     // What is no tag stays text.

@@ -8,16 +8,22 @@ public enum Align { Start, Center, End }
 /// </summary>
 public sealed class Text : Graphic
 {
-    const float SmallestSize = 14;
+    /// <summary>Twelve pixels on a small laptop, the fewest in which a dense character keeps its strokes.</summary>
+    public const float SmallestSize = 20;
+
+    static readonly float[] Narrowings = [0.9f, 0.8f, 0.7f];
 
     readonly TextLayout layout = new();
     char[] letters = [];
     int length;
     string? whole = "";
-    (Typeface? Face, float Size, float Gap, Vector2 Room) laidOutFor;
+    (Typeface? Face, Typeface? Figures, float Size, float Gap, Vector2 Room) laidOutFor;
 
     public Typeface font = Typeface.Reading;
-    public float fontSize = 20;
+    public float fontSize = SmallestSize;
+
+    /// <summary>The face of its digits. A brush's 4 reads as 9, so they don't follow <see cref="font"/>.</summary>
+    public Typeface figureFont = Typeface.Reading;
 
     /// <summary>Space between lines, in shares of the size.</summary>
     public float lineGap = 0.45f;
@@ -49,6 +55,9 @@ public sealed class Text : Graphic
 
     /// <summary>It does not fit, even at the smallest size.</summary>
     public bool Overflows => Laid().Size.Y > Room.Y + 0.5f;
+
+    /// <summary>The size of its smallest letter, as it is set.</summary>
+    public float LeastSize => Laid().Letters.ToArray().Select(letter => letter.Size).DefaultIfEmpty(fontSize).Min();
 
     Vector2 Room => new(
         (sceneObject.fit & Axes.X) != 0 ? float.MaxValue : sceneObject.size.X,
@@ -84,23 +93,35 @@ public sealed class Text : Graphic
                 continue;
             var place = letter.Place + new Vector2(area.Min.X + (area.Size.X - letter.LineWidth) * (int)align / 2, top);
             var ink = edged ? edge.Faded(color.A) : letter.Color?.Faded(color.A) ?? color;
-            pen.Letter(letter.Face, letter.Char, letter.Size, edged ? edgeWeight * (0.9f + letter.Size * 0.045f) : 0, place, ink);
+            pen.Letter(letter.Face, letter.Char, letter.Size, edged ? edgeWeight * (0.9f + letter.Size * 0.045f) : 0, place, ink, letter.Stretch);
         }
     }
 
     TextLayout Laid()
     {
         var room = Room;
-        if (laidOutFor == (font, fontSize, lineGap, room))
+        if (laidOutFor == (font, figureFont, fontSize, lineGap, room))
             return layout;
 
-        laidOutFor = (font, fontSize, lineGap, room);
-        for (var size = fontSize; ; size--)
+        laidOutFor = (font, figureFont, fontSize, lineGap, room);
+        var size = fontSize;
+        while (!Fits(size, 1, room) && size > SmallestSize)
+            size--;
+
+        // What is still too long keeps its height: figures bear being narrow, as characters don't.
+        foreach (var width in Narrowings)
         {
-            layout.Read(letters.AsSpan(0, length), font, fontSize, size / fontSize);
-            layout.Break(room.X, lineGap);
-            if (layout.Size.Y <= room.Y + 0.5f || size <= SmallestSize)
-                return layout;
+            if (layout.Size.Y <= room.Y + 0.5f || Fits(size, width, room))
+                break;
         }
+        return layout;
+    }
+
+    bool Fits(float size, float figureWidth, Vector2 room)
+    {
+        layout.Read(letters.AsSpan(0, length), font, figureFont, fontSize, size / fontSize);
+        layout.Narrow(figureWidth);
+        layout.Break(room.X, lineGap);
+        return layout.Size.Y <= room.Y + 0.5f;
     }
 }

@@ -44,6 +44,13 @@ public sealed partial class SceneTests : IDisposable
         where button.sceneObject.name.EndsWith("_btn")
         select $"{button.sceneObject} does nothing.");
 
+    [Fact]
+    public void No_text_is_too_small_for_a_laptop() => NoneOf(
+        from text in Components.OfType<Text>()
+        let size = text.fontSize * Vector2.TransformNormal(Vector2.UnitY, text.sceneObject.ToWorld).Length()
+        where size < Text.SmallestSize - 0.01f
+        select $"{text.sceneObject} is set in {size:0.#} units.");
+
     static void NoneOf(IEnumerable<string> complaints)
     {
         var all = string.Join("\n", complaints.Distinct());

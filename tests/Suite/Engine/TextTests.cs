@@ -25,8 +25,15 @@ public class TextTests
             drawn.Select(letter => (letter.Char, letter.Size, letter.Color)));
     }
 
+    [Theory]
+    [InlineData(120, 24)]
+    [InlineData(80, 20)]    // it would fit at 16
+    public void A_text_is_set_smaller_until_it_fits_but_stays_legible(int width, float size) =>
+        Assert.All(Draw("一二三四五", $"fontSize='30' size='{width} 32'"), letter => Assert.Equal(size, letter.Size));
+
     [Fact]
-    public void A_text_is_set_smaller_until_it_fits() => Assert.All(Draw("一二三四五", "size='80 22'"), letter => Assert.Equal(16, letter.Size));
+    public void Figures_that_are_too_long_at_the_smallest_size_get_narrow() =>
+        Assert.Equal(20, Assert.Single(Draw("9999/9999", "size='85 22'").DistinctBy(letter => (letter.Size, letter.Y))).Size);
 
     static List<(char Char, float Size, float Y, Color Color)> Draw(string text, string attributes)
     {
