@@ -115,6 +115,7 @@ public partial class HalvexManager
         Menu.EXPInit();
         mainCityManager.playerEquipManager.ExchangeEquipList();
         playermanager.ExchangeEquipList();
+        HeroSelectPlayer.RefreshPlayerList();
         CheckActivity();
         UpdateMusic();
         loadingManager.ShowGameName();

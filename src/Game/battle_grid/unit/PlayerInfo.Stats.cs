@@ -3,8 +3,6 @@ namespace Halvex;
 // The sum of a unit's stats. Each step reads through the properties what the steps before it left: the order is part of the balance.
 public partial class PlayerInfo
 {
-    const int TopExclusiveLevel = 100;
-
     StatAdditions additions = new();
 
     void SumStats(ProfessionInfo profession, HeroBacking backing)
@@ -65,7 +63,7 @@ public partial class PlayerInfo
         var links = Tables.getHeroLinkInfo(PlayerId);
         if (PlayerMoveType != PlayerType.Player)
         {
-            additions.Percents += default(Stats) with { Res = ValueAt(PlayerQuality) ?? links.quality2 };
+            additions.Percents += default(Stats) with { Res = links.PercentAt(PlayerQuality) ?? links.quality2 };
             return;
         }
 
@@ -75,10 +73,7 @@ public partial class PlayerInfo
             ? new Stats(fourth, attack, attack, fourth, fourth)
             : new Stats(Link(links.link1id), attack, attack, Link(links.link3id), 0);
 
-        int Link(int hero) => backing.OwnsHero(hero) ? ValueAt(backing.Hero.quality) ?? 0 : 0;
-
-        int? ValueAt(int quality) =>
-            quality switch { 2 => links.quality2, 3 => links.quality3, 4 => links.quality4, 5 => links.quality5, _ => null };
+        int Link(int hero) => backing.OwnsHero(hero) ? links.PercentAt(backing.Hero.quality) ?? 0 : 0;
     }
 
     void UpdateHeroSkinAdd()
@@ -90,10 +85,7 @@ public partial class PlayerInfo
     // Its damage, its reduction and its dodge count twice; the table is written for that.
     void UpdateSublimationAdd(SublimationInfo level)
     {
-        additions.Percents += new Stats(level.addhp, level.addatk, level.addint, level.adddef, level.addres);
-        additions.TechniquePercent += level.addtechnique;
-        additions.DamageAdd += level.damageadd;
-        additions.DamageRemit += level.damageremit;
+        additions.AddSublimation(level);
         RaiseDamage(level.damageadd, level.damageremit);
         RaiseFinesse(level.deftechnique, level.ignoredef, level.hit, 2 * level.miss);
     }
@@ -110,12 +102,7 @@ public partial class PlayerInfo
         RaiseDamage(records.damage, records.remit);
     }
 
-    void UpdateReborn(RebornInfo reborn)
-    {
-        additions.Percents += new Stats(reborn.addhp, reborn.addatk, reborn.addintell, reborn.adddef, reborn.addres);
-        additions.DamageAdd += reborn.damage;
-        additions.DamageRemit += reborn.damageremit;
-    }
+    void UpdateReborn(RebornInfo reborn) => additions.AddRebirth(reborn);
 
     void UpdateClimbEquipData(PlayerClimbEquipAddInfo mastery, PlayerClimbEquipAddInfo slot)
     {
@@ -135,16 +122,7 @@ public partial class PlayerInfo
 
     void UpdateProBuff(ProfessionInfo profession) => AddFightBuffs(Tables.GetListInt(profession.proadvantagebuffid));
 
-    // Each breaking of the weapon's limit keeps what its hundred levels gave.
-    void UpdateExclusiveData(HalvexStruct.PlayerInfo hero)
-    {
-        var level = Math.Max(1, hero.exclusiveweaponlv);
-        var (now, top) = (Tables.getExclusiveWeaponExpInfo(level), Tables.getExclusiveWeaponExpInfo(TopExclusiveLevel));
-        var (attack, defence) = (Sum(now.atk, top.atk), Sum(now.res, top.res));
-        additions.Flat += new Stats(Sum(now.hp, top.hp), attack, attack, defence, defence);
-
-        int Sum(int each, int eachAtTop) => Percent.Up(level * each * 0.1f + eachAtTop * hero.exclusivebroken * TopExclusiveLevel * 0.1f);
-    }
+    void UpdateExclusiveData(HalvexStruct.PlayerInfo hero) => additions.Flat += ExclusiveWeapon.StatsOf(hero, Tables);
 
     void AddPlayerEquipData()
     {

@@ -5,6 +5,8 @@ public readonly record struct Stats(int Hp, int Atk, int Intell, int Def, int Re
 {
     public static Stats All(int value) => new(value, value, value, value, value);
 
+    public static Stats Of(HeroFightBaseInfo hero) => new(hero.hp, hero.atk, hero.intell, hero.def, hero.res);
+
     public static Stats operator +(Stats a, Stats b) => new(a.Hp + b.Hp, a.Atk + b.Atk, a.Intell + b.Intell, a.Def + b.Def, a.Res + b.Res);
 
     public Stats Select(Func<int, int> change) => new(change(Hp), change(Atk), change(Intell), change(Def), change(Res));
@@ -23,11 +25,32 @@ sealed class StatAdditions
             Grown(piece.hp, piece.hpadd), Grown(piece.atk, piece.atkadd), Grown(piece.intell, piece.intelladd),
             Grown(piece.def, piece.defadd), Grown(piece.res, piece.resadd));
         Technique += Grown(piece.technique, piece.techniqueadd);
-        AddAffix(piece.enchanttype1, piece.enchantvalue1);
-        AddAffix(piece.enchanttype2, piece.enchantvalue2);
-        AddAffix(piece.enchanttype3, piece.enchantvalue3);
+        GetValue(piece.enchanttype1, piece.enchantvalue1);
+        GetValue(piece.enchanttype2, piece.enchantvalue2);
+        GetValue(piece.enchanttype3, piece.enchantvalue3);
 
         int Grown(int stat, float growth) => Percent.Up(growth * piece.level + stat);
+    }
+
+    public void AddEffects(EquipBuffAddInfo worn)
+    {
+        Percents += new Stats(worn.HPAddP, worn.AtkAddP, worn.IntAddP, worn.DefAddP, worn.ResAddP) + Stats.All(worn.AllAttributeAddP);
+        TechniquePercent += worn.TechniqueAddP + worn.AllAttributeAddP;
+    }
+
+    public void AddSublimation(SublimationInfo level)
+    {
+        Percents += new Stats(level.addhp, level.addatk, level.addint, level.adddef, level.addres);
+        TechniquePercent += level.addtechnique;
+        DamageAdd += level.damageadd;
+        DamageRemit += level.damageremit;
+    }
+
+    public void AddRebirth(RebornInfo reborn)
+    {
+        Percents += new Stats(reborn.addhp, reborn.addatk, reborn.addintell, reborn.adddef, reborn.addres);
+        DamageAdd += reborn.damage;
+        DamageRemit += reborn.damageremit;
     }
 
     public Stats AppliedTo(Stats own) => new(
@@ -40,7 +63,7 @@ sealed class StatAdditions
     static int Raise(int own, int flat, int percent) => own + flat + Percent.Of(own + flat, percent);
 
     // Types 1 to 5 are the five stats and 6 is technique; 7 to 12 are the same in percent.
-    void AddAffix(int type, int value)
+    void GetValue(int type, int value)
     {
         Flat += From(1);
         Technique += Of(6);

@@ -61,6 +61,9 @@ public static partial class HalvexStruct
         public int link4id;
         public string link4name, link4desc;
         public int quality2, quality3, quality4, quality5;
+
+        /// <summary>What each of the four gives a hero of that quality; null where the table has no column.</summary>
+        public int? PercentAt(int quality) => quality switch { 2 => quality2, 3 => quality3, 4 => quality4, 5 => quality5, _ => null };
     }
 
     /// <summary>"playerlinkbuff": what a team link gives.</summary>

@@ -3,8 +3,6 @@ namespace Halvex;
 /// <summary>A hero in the album. One who is not owned is a shadow that fills with colour as his fragments come together.</summary>
 public class PictureScrollPrefabManager : Component
 {
-    const int TopStar = 13;
-
     // Bound by name from the document in assets/scenes.
     public Image PlayerIdle, PlayerIdleBg;
     public Flipbook idle;
@@ -34,7 +32,7 @@ public class PictureScrollPrefabManager : Component
         PlayerIdle.color = owned ? Color.White : Palette.Get("ink");
 
         UpdateBrokenCount(owned ? hero.star : 1);
-        LevelUpBtn.active |= owned && (hero.star > heroinfo.star || heroinfo.star < TopStar && hero.reborn >= 1);
+        LevelUpBtn.active |= owned && (hero.star > heroinfo.star || heroinfo.star < Breakthrough.TopStar && hero.reborn >= 1);
         if (!owned || heroinfo.star <= 0)
             return;
         StartPlane.ShowHero(heroinfo.star);
@@ -51,14 +49,11 @@ public class PictureScrollPrefabManager : Component
     {
         brokenitemlist.Clear();
         (BrokenCount.text, PlayerIdleBg.fillAmount, LevelUpBtn.active) = ("", 0, false);
-        if (star == TopStar)
+        if (Game.Heroes.Stars.FragmentsFor(HeroID, star) is not { } price)
             return;
 
-        // Quality 3 pays the price of quality 2.
-        var (row, price) = (Game.gamedata.getPlayerBaseInfo(HeroID), Game.gamedata.getBrokenStarInfo(star));
-        var need = row.quality switch { 5 => price.quality5, 4 => price.quality4, _ => price.quality2 };
-        var have = Game.Items.GetPlayerItemCount(row.brokenid);
-        brokenitemlist.Add(new(row.brokenid, need));
+        var (have, need) = (Game.Items.GetPlayerItemCount(price.itemid), price.itemcount);
+        brokenitemlist.Add(price);
         (BrokenCount.text, LevelUpBtn.active) = ($"{have}/{need}", have >= need);
         if (HeroUUID == 0)
             PlayerIdleBg.fillAmount = Math.Min(1, (float)have / Math.Max(1, need));

@@ -3,7 +3,6 @@ namespace Halvex;
 /// <summary>The card of a hero or of an archery skill.</summary>
 public class PlayerCardManager : ManagerBase
 {
-    const int TopStar = 13;
     const float SweepReach = 240, SweepSeconds = 2;
 
     // Bound by name from the document in assets/scenes.
@@ -67,20 +66,14 @@ public class PlayerCardManager : ManagerBase
     public void CheckBroken()
     {
         UpdateBrokenCount(Game.playermanager.GetPlayerInfo(herouuid).star);
-        Tips.active = brokenitemlist.Count > 0 && Game.Items.CheckPlayerItemList(brokenitemlist);
+        Tips.active = brokenitemlist.Count > 0;
     }
 
     public void UpdateBrokenCount(int star)
     {
-        var (hero, price) = (Tables.getPlayerBaseInfo(heroid), Tables.getBrokenStarInfo(star));
-        var fragments = hero.quality switch { 2 => price.quality2, 3 => price.quality3, 4 => price.quality4, 5 => price.quality5, _ => 0 };
-
         brokenitemlist.Clear();
-        brokenitemlist.Add(new(hero.brokenid, fragments));
-        if (price.itemid != 0)
-            brokenitemlist.Add(new(price.itemid, price.itemcount));
-        if (star == TopStar || brokenitemlist.Exists(cost => Game.Items.GetPlayerItemCount(cost.itemid) < cost.itemcount))
-            brokenitemlist.Clear();
+        if (Game.Heroes.Stars.CostOf(heroid, star) is var cost && Game.Items.CheckPlayerItemList(cost))
+            brokenitemlist.AddRange(cost);
     }
 
     public void UpdatePlayerStar(int star)

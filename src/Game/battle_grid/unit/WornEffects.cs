@@ -1,0 +1,53 @@
+namespace Halvex;
+
+/// <summary>The effects of what a hero wears: each piece's own from level 10 on, and those of its sets.</summary>
+sealed class WornEffects
+{
+    readonly HalvexData tables;
+    readonly Dictionary<int, int> enchantlistid = [];
+
+    public readonly List<EquipBuffValueInfo> buffValueInfos = [];
+
+    public WornEffects(HalvexData tables, IEnumerable<EquipInfo> worn)
+    {
+        this.tables = tables;
+        foreach (var piece in worn)
+        {
+            if (piece.enchantid != 0)
+                AddEnchantId(piece.enchantid, 1);
+            if (piece.level >= 10 && piece.buffid != 0)
+                AddBuffValueId(piece.buffid, piece.level / 10 - 1);
+        }
+        foreach (var (set, pieces) in enchantlistid)
+            AddSetBuffs(tables.getEnchantDescInfo(set), pieces);
+    }
+
+    public EquipBuffAddInfo Totals => tables.buffManager.GetValue(buffValueInfos);
+
+    void AddEnchantId(int set, int pieces) => enchantlistid[set] = enchantlistid.GetValueOrDefault(set) + pieces;
+
+    void AddSetBuffs(EnchantDescInfo set, int pieces)
+    {
+        if (pieces >= 2)
+            AddBuffValueId(set.buff1, level: 1);
+        if (pieces >= 4)
+            AddBuffValueId(set.buff2, level: 1);
+        if (pieces >= 5)
+            AddBuffValueId(set.buff3, level: 1);
+    }
+
+    void AddBuffValueId(int id, int level)
+    {
+        var row = tables.getEquipBuffInfoBase(id);
+        Add(row.bufftype1, row.value1base + row.value1add * level);
+        Add(row.bufftype2, row.value2base + row.value2add * level);
+        Add(row.bufftype3, row.value3base + row.value3add * level);
+
+        void Add(int code, float value)
+        {
+            var isTrigger = tables.getEquipBuffDesc(code).addbuff >= 1;
+            if (code != 0)
+                buffValueInfos.Add(new() { bufftype = code, buffvalue = value, fightbuffid = isTrigger ? row.addbuff : 0 });
+        }
+    }
+}
