@@ -10,5 +10,6 @@ public partial class HeroSelectPlayer : ManagerBase
     public static void RefreshPlayerList() => Game.playermanager.GetPlayerUUIDList().ForEach(uuid => Game.Heroes.Rate(uuid));
 
     /// <summary>Tells the limited-time activities how many heroes have the stars that they ask for.</summary>
-    public static Dictionary<int, int> UpdatePlayerActivity() => Game.Heroes.Stars.ActivityCounts(Game.playermanager.GetPlayerList());
+    public static void UpdatePlayerActivity() =>
+        Game.Menu.activityManager.AddActivityType(Game.Heroes.Stars.ActivityCounts(Game.playermanager.GetPlayerList()));
 }
