@@ -24,6 +24,7 @@ static class Table
         ["equipinfo"] = ["icon"],
         ["card"] = ["id", "name", "icon"],
         ["selfad"] = ["name", "image"],
+        ["juqing"] = ["talker", "info"],
     };
 
     public static IEnumerable<string> Names =>

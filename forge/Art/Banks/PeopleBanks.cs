@@ -43,6 +43,28 @@ static class PeopleBanks
         ]);
     }
 
+    /// <summary>The same figures three times as large, for the stage of a story. Only those whom a story reveals breathe.</summary>
+    public static Bank Actor(Kit kit)
+    {
+        var revealed = Table.Read("juqing").Where(line => line.Number("talker") < 0).Select(line => line.Number("info")).ToHashSet();
+        var heroes = Table.Read("playerinfo").Select(row => (Number: row.Number("skin"), Look: kit.Hero(row.Number("id"))));
+        return new("Actor",
+        [
+            Frames.Unknown(kit.Letters),
+            .. heroes.SelectMany(hero => Large(hero.Number, hero.Look, revealed.Contains(hero.Look.Id) ? 4 : 1)),
+            .. Costumes.Heroes(kit).SelectMany(costume => Large(costume.Number, costume.Look, 1)),
+        ]);
+    }
+
+    static IEnumerable<Sprite> Large(int number, Look look, int frames) =>
+        Frames.Idle($"skin_{number}", (c, pose) => Figure.Draw(c, look, pose), frames).Select(frame =>
+            new Sprite(frame.Name, 3 * frame.Width, 3 * frame.Height, c =>
+            {
+                c.Scale(3);
+                frame.Draw(c);
+            })
+            { Density = 1.25f });
+
     static IEnumerable<Sprite> Standing(int number, Look look, float density) =>
         Frames.Idle($"skin_{number}", (c, pose) => Figure.Draw(c, look, pose)).Select(frame => frame with { Density = density });
 

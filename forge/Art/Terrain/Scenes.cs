@@ -9,7 +9,7 @@ static class Scenes
 {
     public const int Width = 640, Height = 1140;
 
-    static void Thing(SKCanvas canvas, string name, float x, float y, float scale, SKColor? owner = null, bool flip = false)
+    public static void Thing(SKCanvas canvas, string name, float x, float y, float scale, SKColor? owner = null, bool flip = false)
     {
         // Lines grow slower than the thing, or what stands near would look coarse.
         var b = new Brush(canvas) { Weight = scale > 1 ? MathF.Pow(scale, -.62f) : 1 };
@@ -76,7 +76,7 @@ static class Scenes
         for (var i = 0; i < 60; i++) b.At(chance.Next(Width), 120 + chance.Next(900), Petal, chance.Next(360), .7f + chance.NextSingle());
     }
 
-    static void Ground(SKCanvas canvas, float top, SKColor near, SKColor far)
+    public static void Ground(SKCanvas canvas, float top, SKColor near, SKColor far)
     {
         canvas.DrawRect(0, top, Width, Height - top, Paints.Down(top, Height, far.Mix(near, .3f), near, near.Dark(.12f)));
         var chance = new Random(9);

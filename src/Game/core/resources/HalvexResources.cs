@@ -6,9 +6,11 @@ public class HalvexResources
     public readonly SpriteVaultable
         Floor = new(nameof(Floor)), Player = new(nameof(Player)), Head = new(nameof(Head)), Skill = new(nameof(Skill)),
         Idle = new(nameof(Idle)), Equip = new(nameof(Equip)), Kapai = new(nameof(Kapai)), Skin = new(nameof(Skin)),
-        Item = new(nameof(Item)), Pet = new(nameof(Pet)), MainUI = new(nameof(MainUI));
+        Item = new(nameof(Item)), Pet = new(nameof(Pet)), MainUI = new(nameof(MainUI)),
+        Actor = new(nameof(Actor)), Campaign = new(nameof(Campaign));
 
-    public void Init() => Array.ForEach([Floor, Player, Head, Skill, Idle, Equip, Kapai, Skin, Item, Pet, MainUI], bank => bank.Init());
+    public void Init() =>
+        Array.ForEach([Floor, Player, Head, Skill, Idle, Equip, Kapai, Skin, Item, Pet, MainUI, Actor, Campaign], bank => bank.Init());
 
     /// <summary>Downloaded sprites replace those of the same name. The pets take none.</summary>
     public void AddDownloaded(ResourcesMgr resources)

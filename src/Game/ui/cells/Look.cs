@@ -50,8 +50,10 @@ public readonly record struct Look(Sprite? Picture, int Quality, string Name, bo
     public static Sprite? Gear(object icon) => Banks.Item.LoadImage($"iconset_{icon}");
 
     /// <summary>The frames in which a hero stands and breathes: in that skin, or for 0 in his own.</summary>
-    public static Sprite[] Idle(int heroid, int useskin = 0) =>
-        Banks.Skin.Frames($"skin_{Tables.getSkinInfo(useskin != 0 ? useskin : Tables.getPlayerBaseInfo(heroid).skin).idle}_");
+    public static Sprite[] Idle(int heroid, int useskin = 0) => Banks.Skin.Frames(FramesOf(heroid, useskin));
+
+    /// <summary>The same figure three times as large, 450 x 480. Most have a single frame.</summary>
+    public static Sprite[] Actor(int heroid, int useskin = 0) => Banks.Actor.Frames(FramesOf(heroid, useskin));
 
     /// <summary>With the portrait of that skin; any other id changes nothing.</summary>
     public Look Wearing(int skinid) => Tables.getAItemInfo(skinid) is SkinTemplate skin
@@ -64,6 +66,9 @@ public readonly record struct Look(Sprite? Picture, int Quality, string Name, bo
         var air = IsPortrait ? portraitMargin : margin;
         (image.sprite, image.sceneObject.margin) = (Picture, new(air, air, air, air));
     }
+
+    static string FramesOf(int heroid, int useskin) =>
+        $"skin_{Tables.getSkinInfo(useskin != 0 ? useskin : Tables.getPlayerBaseInfo(heroid).skin).idle}_";
 
     static Look Of(ItemInfo item) =>
         new(item.moneytype != 0 ? Banks.Equip.LoadImage(item.icon) : Banks.Item.LoadImage($"item_{item.icon}"), item.quality, item.name);

@@ -1,0 +1,145 @@
+using Halvex.Forge.Art.Atlas;
+using Halvex.Forge.Art.Drawing;
+using Halvex.Forge.Art.Effects;
+using Halvex.Forge.Art.Figures;
+using Halvex.Forge.Art.Interface;
+using Halvex.Forge.Art.Terrain;
+using static Halvex.Forge.Art.Drawing.Palette;
+
+namespace Halvex.Forge.Art.Banks;
+
+/// <summary>The cards of the stage hub, the roads of the picker and the places of the stories.</summary>
+static class CampaignPictures
+{
+    const int Wide = 302, High = 216;
+
+    public static Bank Bank(Kit kit) => new("Campaign",
+    [
+        Frames.Unknown(kit.Letters),
+        Card(kit, "mode_story", 616, 330, Story), Card(kit, "mode_tower", Wide, 444, Tower),
+        Card(kit, "mode_world", Wide, High, s => World(kit, s)), Card(kit, "mode_abyss", Wide, High, Abyss),
+        Card(kit, "mode_boats", Wide, High, s => Race(kit, s)), Card(kit, "mode_auction", Wide, High, Auction),
+        .. Enumerable.Range(1, 4).Select(group => Card(kit, $"faction_{group}", Wide, 470, s => Lord(s, group))),
+        .. Enumerable.Range(1, 4).SelectMany(group =>
+            Enumerable.Range(0, Roads.Pages).Select(page => Screen($"road_{group}_{page + 1}", c => Roads.Chapter(c, group, page)))),
+        Screen("road_endless", Roads.Haunted),
+        .. Enumerable.Range(0, StoryPlaces.Lands).Select(land => Screen($"story_{land}", c => StoryPlaces.Draw(c, land))),
+    ]);
+
+    static Sprite Screen(string name, Action<SKCanvas> draw) => new(name, Scenes.Width, Scenes.Height, draw) { Density = 1.25f };
+
+    /// <summary>A scene in a frame of lacquer and gold.</summary>
+    static Sprite Card(Kit kit, string name, int width, int height, Action<Stage> draw) => new(name, width, height, c =>
+    {
+        using var frame = Shapes.Plaque(Shapes.Box(width, height, 6), 14);
+        c.Save();
+        c.ClipPath(frame, antialias: true);
+        draw(new Stage(kit, c));
+        c.Restore();
+        c.DrawPath(frame, Paints.Line(11, Ink));
+        c.DrawPath(frame, Paints.Line(3.4f, Gold));
+    })
+    { Density = 1.5f };
+
+    static void Floor(Stage s, float top, SKColor land)
+    {
+        s.Canvas.DrawRect(0, top, 640, 480, Paints.Down(top, top + 140, land.Dark(.12f), land));
+        for (var i = 0; i < 14; i++) Landscape.Tuft(s.Canvas, i * 173 % 610, top + 18 + i * 9, .5f + i / 24f, land);
+    }
+
+    /// <summary>The three brothers against Lü Bu.</summary>
+    static void Story(Stage s)
+    {
+        Landscape.Sky(s.Canvas, 616, 330, Hex(0xd9a070), Hex(0xf6e0b0), Hex(0xf6e0b0));
+        Landscape.Sun(s.Canvas, 330, 112, 74, Flame);
+        Landscape.Clouds(s.Canvas, 150, 62, .6f, PaperLight);
+        Landscape.Peaks(s.Canvas, 250, Hex(0x8a9c8c), 5, (40, 90, 200), (580, 90, 190));
+        Floor(s, 200, Hex(0xc9b070));
+        s.Prop("gate", 334, 214, 1.15f, 4);
+        s.Prop("banner", 596, 232, 1.3f, 4);
+        s.Person(3, 66, 132, true, y: 246);
+        s.Person(5, 150, 152, true, lean: -6, y: 262);
+        s.Person(4, 250, 168, true, lean: -8, y: 274);
+        s.Canvas.Translate(0, -16);
+        s.Rider(111, 490, 178, Cinnabar.Dark(.1f), .3f);
+    }
+
+    static void Tower(Stage s)
+    {
+        Landscape.Sky(s.Canvas, Wide, 444, Hex(0xc08a3e), Hex(0xf0d27a), Hex(0xf6e6b8));
+        Landscape.Sun(s.Canvas, 151, 130, 84, GoldLight);
+        Landscape.Peaks(s.Canvas, 420, Hex(0x9a8a62), 7, (10, 70, 220), (300, 70, 250));
+        Floor(s, 350, Hex(0xb4a868));
+        Strokes.Bolt(new Brush(s.Canvas), new(272, 10), new(222, 150), 7, White, 3);
+        s.Prop("pagoda", 160, 372, 2.55f, 5);
+        Landscape.Clouds(s.Canvas, 50, 170, .6f, PaperLight);
+        Landscape.Clouds(s.Canvas, 268, 262, .6f, PaperLight);
+        s.Person(69, 62, 112, true, y: 384);
+    }
+
+    static void World(Kit kit, Stage s)
+    {
+        s.Canvas.Save();
+        s.Canvas.Scale(.3f);
+        s.Canvas.Translate(-880, -330);
+        WorldMap.Draw(s.Canvas, kit.Letters);
+        s.Canvas.Restore();
+        new Brush(s.Canvas).Stroke("M60 130 C90 70 120 150 150 80 C180 130 200 110 226 146", 5, Cinnabar, .6f, .6f);
+        s.Prop("gate", 150, 88, .68f, 2);
+        s.Prop("gate", 60, 146, .72f, 1);
+        s.Prop("gate", 228, 156, .72f, 3);
+    }
+
+    static void Abyss(Stage s)
+    {
+        Landscape.Sky(s.Canvas, Wide, High, Hex(0x241c38), Plum, Cinnabar);
+        Landscape.Sun(s.Canvas, 151, 92, 70, Flame);
+        Landscape.Peaks(s.Canvas, 270, Hex(0x2c2440), 2, (14, 60, 230), (292, 60, 220));
+        var b = new Brush(s.Canvas);
+        foreach (var x in new[] { 60, 244 }) Strokes.Flame(b, x, 176, 84, x % 7 - 3, Violet, Rose);
+        s.Person(71, 156, 226, y: 246);
+        foreach (var x in new[] { 20, 84, 150, 220, 286 }) Strokes.Flame(b, x, 214, 60, x % 9 - 4, Violet, Rose);
+    }
+
+    static void Race(Kit kit, Stage s)
+    {
+        Landscape.Sky(s.Canvas, Wide, High, Hex(0x8fbcc8), Hex(0xeee8c8), Hex(0xeee8c8));
+        Landscape.Sun(s.Canvas, 60, 46, 22, Flame);
+        Landscape.Peaks(s.Canvas, 130, Hex(0x6f9c90), 4, (150, 44, 80), (280, 56, 110));
+        Landscape.Water(s.Canvas, Wide, 96, High, Hex(0x3f807f), 3);
+        s.Canvas.Translate(26, 26);
+        s.Canvas.Scale(.8f);
+        Boats.Draw(s.Canvas, 4, [.. kit.Troops.Select(troop => troop.Look).Where(look => look.Weapon != "flag").Take(6)], .2f);
+    }
+
+    static void Auction(Stage s)
+    {
+        Landscape.Sky(s.Canvas, Wide, High, LacquerRed, Cinnabar.Mix(Ochre, .5f));
+        Landscape.Sun(s.Canvas, 120, 96, 62, GoldLight);
+        s.Person(23, 236, 150, holds: "hammers", y: 190);
+        new Brush(s.Canvas).Shape("M-10 146 H312 V230 H-10 Z", Wood, 4.4f, 6);
+        s.Thing("gold-chest", 120, 152, 108);
+        s.Thing("jade-seal", 44, 156, 58);
+        s.Thing("gold-ingot", 190, 162, 44);
+    }
+
+    /// <summary>The head of a faction before his seat.</summary>
+    static void Lord(Stage s, int group)
+    {
+        var (lord, tree, land) = group switch
+        {
+            1 => (3, "bamboo", Hex(0xa9ba72)),
+            2 => (26, "maple", Hex(0xd2b674)),
+            3 => (48, "willow", Hex(0x9cc08c)),
+            _ => (111, "pine", Hex(0xd6bd8c)),
+        };
+        Landscape.Sky(s.Canvas, Wide, 470, Faction[group].Light(.35f), Paper, Paper);
+        Landscape.Sun(s.Canvas, 210, 90, 44, Flame);
+        Landscape.Peaks(s.Canvas, 280, Faction[group].Mix(Celadon, .6f), group, (30, 70, 200), (290, 60, 160));
+        Floor(s, 230, land);
+        s.Prop("gate", 151, 250, 1.9f, group);
+        s.Prop(tree, 16, 290, 1.3f);
+        s.Prop(tree, 292, 296, 1.3f);
+        s.Person(lord, 151, 232, group % 2 == 1, y: 372);
+    }
+}
