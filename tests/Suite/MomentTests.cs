@@ -1,8 +1,10 @@
 namespace Halvex.Tests;
 
+/// <summary>Each area's tests play the moments in the folder of that name.</summary>
 public class MomentTests
 {
-    public static TheoryData<string> Names => [.. Moment.All.Select(moment => moment.Name)];
+    public static TheoryData<string> Names =>
+        [.. Moment.All.Where(moment => typeof(MomentTests).Assembly.GetName().Name == $"Halvex.{moment.Area}Tests").Select(moment => moment.Name)];
 
     [Theory]
     [MemberData(nameof(Names))]

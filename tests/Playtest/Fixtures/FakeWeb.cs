@@ -7,7 +7,7 @@ using Halvex.Net;
 namespace Halvex.Tests;
 
 /// <summary>A web backend that says what a test tells it to, and "not found" to everything else.</summary>
-sealed class FakeWeb : IDisposable
+public sealed class FakeWeb : IDisposable
 {
     readonly HttpListener listener = new();
     readonly ConcurrentDictionary<string, byte[]> replies = [];

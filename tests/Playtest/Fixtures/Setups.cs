@@ -1,7 +1,7 @@
 namespace Halvex.Tests;
 
 /// <summary>Puts a playtest into the state that a test of the core needs.</summary>
-static class Setups
+public static class Setups
 {
     /// <summary>A game whose tables are loaded, started from these preferences: ints, texts and documents.</summary>
     public static Playtest Started(params (string Key, object Value)[] preferences)

@@ -4,7 +4,7 @@ public class MonkeyTests
 {
     const int Moves = 2000;
 
-    /// <summary>A beginner and a veteran for every day. For a long hunt: MONKEYS=200 dotnet test tests/Suite -c Release --filter Monkey</summary>
+    /// <summary>A beginner and a veteran for every day. For a long hunt: MONKEYS=200 dotnet test tests/Suite/Monkeys -c Release</summary>
     public static TheoryData<int> Seeds => [.. Enumerable.Range(1, int.Parse(Environment.GetEnvironmentVariable("MONKEYS") ?? "2"))];
 
     [Theory]

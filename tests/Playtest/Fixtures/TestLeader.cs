@@ -1,7 +1,7 @@
 namespace Halvex.Tests;
 
 /// <summary>A player who backs every hero with the same things.</summary>
-sealed class TestLeader : ILeader
+public sealed class TestLeader : ILeader
 {
     public HeroBacking Backing = new();
     public int Experience;
