@@ -11,7 +11,7 @@ sealed class Builder(SceneObject outside)
     {
         var builder = new Builder(parent);
         var built = builder.Make(root, parent, bindsItself: !isCopy);
-        builder.made.ForEach(component => component.Create());
+        builder.CreateAll();
         return built;
     }
 
@@ -22,17 +22,36 @@ sealed class Builder(SceneObject outside)
             Attempt(it, () => it.Attach(NewComponent(name)));
 
         Attempt(it, () => Placement.Apply(it, element));
-        foreach (var attribute in element.Attributes().Where(attribute => !Placement.Reads(attribute) && attribute.Name.LocalName is not ("script" or "field")))
+        foreach (var attribute in element.Attributes().Where(attribute => !Placement.Reads(attribute) && attribute.Name.LocalName is not ("script" or "field" or Expander.Lazy)))
             Attempt(it, () => Members.Set(it, attribute.Name == "image" ? "sprite" : attribute.Name.LocalName, attribute.Value));
 
         foreach (var field in bindsItself ? Words(element, "field") : [])
             Attempt(it, () => Members.Bind(it, field, Owners(it)));
 
-        foreach (var child in element.Elements())
-            Make(child, it);
-        made.AddRange(it.Components);
+        if (!Expander.IsLazy(element))
+            Fill(it, element.Elements());
+        else if (it.active)
+            Fill(it, Expander.ExpandChildren(element, it.name));
+        else
+            it.Unbuilt = () => BuildLate(it, element);
         return it;
     }
+
+    static void BuildLate(SceneObject it, XElement element)
+    {
+        var builder = new Builder(it.parent!);
+        builder.Fill(it, Expander.ExpandChildren(element, it.name));
+        builder.CreateAll();
+    }
+
+    void Fill(SceneObject it, IEnumerable<XElement> children)
+    {
+        foreach (var child in children)
+            Make(child, it);
+        made.AddRange(it.Components.Where(component => !component.IsCreated));
+    }
+
+    void CreateAll() => made.ForEach(component => component.Create());
 
     /// <summary>Whose field an object may fill: its ancestors' within what is being built, nearest first, and last its own.</summary>
     IEnumerable<Component> Owners(SceneObject it)

@@ -5,7 +5,12 @@ namespace Halvex.Engine;
 /// <summary>Writes out what a document only names: its skins, its repeats and the other documents that it uses.</summary>
 static class Expander
 {
+    public const string Lazy = "lazy";
+
     const string DefaultSkin = "default";
+
+    /// <summary>The children of such an element stay as they are written until it is built.</summary>
+    public static bool IsLazy(XElement element) => (string?)element.Attribute(Lazy) == "true";
 
     public static XElement Expand(XElement source, string document)
     {
@@ -13,7 +18,10 @@ static class Expander
         if (element.Name == "Use")
         {
             var used = new XElement(Documents.Get(Take(element, "document") ?? ""));
-            element.ReplaceNodes(ExpandChildren(element, document));
+            if (Take(element, Lazy) != null)
+                Log.Error($"{document}: a document says for itself whether it is lazy.");
+            if (!IsLazy(used))
+                element.ReplaceNodes(ExpandChildren(element, document));
             return Overlay(used, element);
         }
 
@@ -27,11 +35,12 @@ static class Expander
         if (Skins.Current.Find(element.Name, DefaultSkin) is { } plain)
             element = Dress(element, plain);
 
-        element.ReplaceNodes(ExpandChildren(element, document));
+        if (!IsLazy(element))
+            element.ReplaceNodes(ExpandChildren(element, document));
         return element;
     }
 
-    static List<XElement> ExpandChildren(XElement parent, string document) =>
+    public static List<XElement> ExpandChildren(XElement parent, string document) =>
         [.. parent.Elements().SelectMany(Repeat).Select(child => Expand(child, document))];
 
     // count="3" gives three, in which {n} is 1, 2 and 3.

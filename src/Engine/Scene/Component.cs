@@ -9,7 +9,7 @@ public abstract class Component
 
     internal bool IsCreated { get; private set; }
 
-    /// <summary>Once, when its whole document is built and bound, hidden or not. Children come before their parent.</summary>
+    /// <summary>Once, when its document is built and bound; in a lazy element, just before that is first shown. Children come first.</summary>
     protected virtual void OnCreate() { }
 
     /// <summary>Whenever the object comes into view, by its own flag or by an ancestor's.</summary>

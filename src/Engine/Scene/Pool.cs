@@ -18,6 +18,14 @@ public sealed class Pool<T>(Func<T> make) where T : Component
         return thing;
     }
 
+    /// <summary>All of them, after making as many as it takes to have that number.</summary>
+    public IReadOnlyList<T> AtLeast(int count)
+    {
+        while (all.Count < count)
+            all.Add(make());
+        return all;
+    }
+
     public void HideAll() => all.ForEach(static it => it.sceneObject.active = false);
 
     /// <summary>Those that are shown, in the order in which they were made. Some may be taken or hidden on the way.</summary>

@@ -29,6 +29,8 @@ public sealed partial class SceneObject
         get;
         set
         {
+            if (value)
+                Build();
             field = value;
             UpdateVisible();
         }
@@ -42,9 +44,20 @@ public sealed partial class SceneObject
     /// <summary>The element that it was built from, for making copies.</summary>
     internal XElement? Source { get; set; }
 
+    /// <summary>What is left to do of a lazy element.</summary>
+    internal Action? Unbuilt { get; set; }
+
     public string Path => parent?.parent == null ? name : $"{parent.Path}/{name}";
 
     internal static SceneObject NewRoot(Vector2 size) => new("World", null) { size = size, visible = true };
+
+    /// <summary>Makes the children of a lazy element and creates its components, as showing it does. Otherwise it does nothing.</summary>
+    public void Build()
+    {
+        var rest = Unbuilt;
+        Unbuilt = null;
+        rest?.Invoke();
+    }
 
     public T Add<T>() where T : Component, new()
     {
@@ -102,7 +115,8 @@ public sealed partial class SceneObject
             children[^1].Destroy();
         foreach (var component in components)
         {
-            World.Try(component, static it => it.OnDestroy());
+            if (component.IsCreated)
+                World.Try(component, static it => it.OnDestroy());
             component.CancelAll();
         }
         this.KillTweens();

@@ -28,6 +28,9 @@ public sealed class Preferences
     /// <summary>Where the file was put because it could not be read; null when it could.</summary>
     public string? UnreadableFile { get; private set; }
 
+    /// <summary>Grows with every change, so that a display can tell when to look again.</summary>
+    public long Revision { get; private set; }
+
     /// <summary>Every key with its int, float or string, oldest first.</summary>
     public IReadOnlyDictionary<string, object> All => Values;
 
@@ -45,7 +48,7 @@ public sealed class Preferences
     public void Delete(string key)
     {
         if (!isSealed && Values.Remove(key))
-            changed = true;
+            (changed, Revision) = (true, Revision + 1);
     }
 
     /// <summary>A saved document, or null when there is none. One that can't be read is kept beside its key and counts as none.</summary>
@@ -71,8 +74,10 @@ public sealed class Preferences
     /// <summary>Sets a large or busy document: however often it changes, it is made only when it is read or goes to disk.</summary>
     public void KeepDocument<T>(string key, Func<T> document)
     {
-        if (!isSealed)
-            dueDocuments[key] = (document, static it => RecordJson.Write(((Func<T>)it)()));
+        if (isSealed)
+            return;
+        dueDocuments[key] = (document, static it => RecordJson.Write(((Func<T>)it)()));
+        Revision++;
     }
 
     /// <summary>Puts everything on disk, and takes no more changes from this scene.</summary>
@@ -129,7 +134,7 @@ public sealed class Preferences
         if (isSealed || value.Equals(values.GetValueOrDefault(key)))
             return;
         values[key] = value;
-        changed = true;
+        (changed, Revision) = (true, Revision + 1);
     }
 
     void Load(string file)

@@ -10,9 +10,11 @@ public partial class HalvexManager : Component
     static ServerAddresses servers;
 
     // Bound by name from the document in assets/scenes.
-    public SceneObject NetNotify;
+    public SceneObject NetNotify, BattleScreen;
     public LoadingManager loadingManager;
     public MainCityManager mainCityManager;
+    public ADManager aDManager;
+    public GuideManager guideManager;
     public AlertManager alertManager;
     public PriviteManager priviteManager;
     public TraceMgr traceMgr;

@@ -41,6 +41,15 @@ public static partial class Util
         return toldDayHolds ? timetoday : DayStartOf(device);
     }
 
+    /// <summary>Moves the day that a document belongs to on to today. False when it is today's, or the clock was set back.</summary>
+    public static bool TurnDay(ref long day)
+    {
+        var turned = day < GetTimeToday();
+        if (turned)
+            day = GetTimeToday();
+        return turned;
+    }
+
     public static long DayStartOf(long time) => (time + timespace * Hour) / Day * Day - timespace * Hour;
 
     /// <summary>The date and time in the device's zone.</summary>

@@ -61,7 +61,7 @@ public class AlertManager : Component
     public void ShowAitemDesc(int itemid, int itemcount)
     {
         var item = Game.gamedata.getAItemInfo(itemid);
-        var amounts = itemcount > 1 ? "\n" + string.Format(ChineseConfig.Baseinfo[23], itemcount, Owned(itemid)) : "";
+        var amounts = itemcount > 1 ? "\n" + string.Format(ChineseConfig.Baseinfo[23], itemcount, Price.BalanceOf(itemid)) : "";
         ShowDialog(item.GetItemName(), item.GetItemDesc() + amounts, Close);
     }
 
@@ -141,12 +141,4 @@ public class AlertManager : Component
         btns.ShowOnly([Outside, .. buttons]);
         sceneObject.active = true;
     }
-
-    static int Owned(int itemid) => itemid switch
-    {
-        ItemIds.Silver => Game.Role.silver,
-        ItemIds.Gold => Game.Role.gold,
-        ItemIds.Diamonds => Game.Role.diamond,
-        _ => Game.Items.GetPlayerItemCount(itemid),
-    };
 }

@@ -20,6 +20,13 @@ public partial class MainUIManager
 
     public void AddAitem(int itemid, int count) => Rewards.Grant(itemid, count);
 
+    /// <summary>Grants rewards, and shows them in the popup, summed by item.</summary>
+    public void Present(List<PlayerItemInfo> rewards)
+    {
+        AddAitem(rewards);
+        Game.alertManager.ShowAitemListDesc(Game.gamedata.PlayerItemListChange(rewards));
+    }
+
     /// <summary>A hero moves up on reaching a level's total; all others on passing it.</summary>
     public int GetLevel(long exp, ExpType type) => listexp.FirstOrDefault(row => type switch
     {

@@ -8,12 +8,10 @@ public partial class MainUIManager : ManagerBase
     // Bound by name from the document in assets/scenes.
     public Door[] btns;
     public SceneObject Home;    // the city and its doors
-    public SceneObject researchTips, talentTips;
+    public MenuQueue visitors;
     public CitySquare square;
     public ManagerBase drawer;  // the doors for which the city has no room
     public MainUIPlayerInfo mainUIPlayerInfo;
-    public ADManager aDManager;
-    public GuideManager guideManager;
     public ArrowManager arrowManager;
     public ResearchManager researchManager;
     public LeaderSkillManager leaderSkillManager;
@@ -29,6 +27,9 @@ public partial class MainUIManager : ManagerBase
     public readonly StageManager stageManager = new();
     public readonly GiftRewardManager giftRewardManager = new();
     public readonly LongBoatManager longBoatManager = new();
+
+    public ADManager aDManager => Game.aDManager;
+    public GuideManager guideManager => Game.guideManager;
 
     /// <summary>The order is fixed: a feature may rely on those before it. The comments keep the places of those to come.</summary>
     public void Init()
@@ -58,14 +59,16 @@ public partial class MainUIManager : ManagerBase
         // Offline reward.
         arrowManager.Init();
         researchManager.Init();
+        Dot("build_btn").Ask(() => Game.Collections.Research.AnyAffordable(Game.Role.gold));
         leaderSkillManager.Init();
+        Dot("talent_btn").Ask(leaderSkillManager.Trainer.AnyCanRise);
         // The wheel.
         arrowUnlockManager.Init();
     }
 
     public override void Show()
     {
-        base.Show();
+        Game.ShowScreen(Screen.Menu);
         OpenMainUI();
     }
 
@@ -81,12 +84,8 @@ public partial class MainUIManager : ManagerBase
         Game.UpdateMusic();
     }
 
-    /// <summary>A red dot on each door behind which something can be afforded.</summary>
-    public void CheckTips()
-    {
-        researchTips.active = Game.Collections.Research.AnyAffordable(Game.Role.gold);
-        talentTips.active = leaderSkillManager.Trainer.AnyCanRise();
-    }
+    /// <summary>The red dot on a door.</summary>
+    public RedDot Dot(string door) => btns.First(it => it.sceneObject.name == door).dot ?? throw new ArgumentException($"{door} has no dot.");
 
     public bool IsOpen(string door) => Behind(door) != null;
 

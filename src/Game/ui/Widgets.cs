@@ -30,6 +30,10 @@ public static class Widgets
         }
     }
 
+    /// <summary>The same, with as many cells as it takes.</summary>
+    public static void Fill<TCell, TThing>(this Pool<TCell> cells, IReadOnlyList<TThing> things, Action<TCell, TThing> show)
+        where TCell : Component => cells.AtLeast(things.Count).Fill(things, show);
+
     /// <summary>Draws the eye to something that has changed.</summary>
     public static void Bump(this SceneObject widget)
     {

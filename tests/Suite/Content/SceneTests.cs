@@ -12,6 +12,7 @@ public sealed partial class SceneTests : IDisposable
         game.EnterMenu();
         foreach (var template in Directory.EnumerateFiles(Assets.PathOf("scenes/prefabs"), "*.xml", SearchOption.AllDirectories))
             Documents.Create(Path.GetFileNameWithoutExtension(template), World.Root).active = false;
+        BuildAll(World.Root);
         game.Frame();
     }
 
@@ -50,6 +51,12 @@ public sealed partial class SceneTests : IDisposable
         let size = text.fontSize * Vector2.TransformNormal(Vector2.UnitY, text.sceneObject.ToWorld).Length()
         where size < Text.SmallestSize - 0.01f
         select $"{text.sceneObject} is set in {size:0.#} units.");
+
+    static void BuildAll(SceneObject it)
+    {
+        it.Build();
+        it.Children.ToList().ForEach(BuildAll);
+    }
 
     static void NoneOf(IEnumerable<string> complaints)
     {

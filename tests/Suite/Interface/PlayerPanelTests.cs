@@ -113,12 +113,13 @@ public sealed class PlayerPanelTests : IDisposable
     public void The_red_dot_of_research_follows_the_purse()
     {
         Bar.SettingPlane.CDKPlane.AnsysItemJson(Gift);
-        Assert.True(game.Manager.Menu.researchTips.active);
+        game.Frame();
+        Assert.True(game.Manager.Menu.Dot("build_btn").IsLit);
 
         Click("close", "info", "changename");
         game.Type("子龙");
         game.Press(Key.Enter);
-        Assert.False(game.Manager.Menu.researchTips.active);
+        Assert.False(game.Manager.Menu.Dot("build_btn").IsLit);
     }
 
     [Fact]

@@ -87,8 +87,8 @@ public class ADManager : ManagerBase
     void LoadPlayerAdInfo()
     {
         playerSelfAdInfo = World.Preferences.GetDocument<PlayerSelfAdInfo>(Key) ?? new();
-        if (playerSelfAdInfo.time < Util.GetTimeToday())
-            (playerSelfAdInfo.time, playerSelfAdInfo.opencount) = (Util.GetTimeToday(), 0);
+        if (Util.TurnDay(ref playerSelfAdInfo.time))
+            playerSelfAdInfo.opencount = 0;
         playerSelfAdInfo.openmax = Math.Max(1, playerSelfAdInfo.openmax);
         SavePlayerAdInfo();
     }

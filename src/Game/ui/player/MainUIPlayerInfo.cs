@@ -19,6 +19,8 @@ public class MainUIPlayerInfo : ManagerBase
 
     public readonly CDKManager cDKManager = new();
 
+    SaveWatch save;
+
     /// <summary>Until the player chooses a name and a face, they are the leader's.</summary>
     public string Nickname => Role.nickname != "" ? Role.nickname : Game.gamedata.getPlayerBaseInfo(Collections.LeaderHeroId).name;
 
@@ -54,7 +56,7 @@ public class MainUIPlayerInfo : ManagerBase
         UpdateUI();
     }
 
-    /// <summary>Call it after a change of money, stamina or experience.</summary>
+    /// <summary>Call it after a change of experience. The purse follows by itself.</summary>
     public void UpdateUI()
     {
         Role.level = Game.Menu.GetLevel(Role.exp, MainUIManager.ExpType.Lead);
@@ -80,7 +82,12 @@ public class MainUIPlayerInfo : ManagerBase
 
     protected override void OnHidden() => Cancel(ShowPurse);
 
-    protected override void OnFrame() => ValuePlane.active &= Array.IndexOf(presss, World.Input.Focus) >= 0;
+    protected override void OnFrame()
+    {
+        ValuePlane.active &= Array.IndexOf(presss, World.Input.Focus) >= 0;
+        if (save.HasChanged())
+            ShowPurse();
+    }
 
     void OnButtonClick(SceneObject widget)
     {
@@ -120,6 +127,5 @@ public class MainUIPlayerInfo : ManagerBase
     {
         (PlayerSliver.text, PlayerGold.text) = (Util.GetCountValue(Role.gold), Util.GetCountValue(Role.diamond));
         PowerText.text = $"{Role.power}/{Role.powermax}";
-        Game.Menu.CheckTips();
     }
 }

@@ -28,6 +28,7 @@ public partial class GroupSelectManager : ManagerBase
             Game.Menu.Show();
             return;
         }
+        Game.ShowScreen(Screen.Title);
         RefreshPlayerList();
 
         // The second half of a double click on the title must not choose for the player.
@@ -58,6 +59,7 @@ public partial class GroupSelectManager : ManagerBase
         playergroup = grouptype;
         AddSaveGroup(grouptype);
         World.Audio.Play("march-horn");
+        Hide();
         Game.Menu.Show();
     }
 

@@ -69,12 +69,12 @@ public sealed class GrowthScenarios : IDisposable
         var menu = game.Manager.Menu;
         OpenFirstCard();
         game.Press(Key.Escape, Key.Escape);
-        Assert.Equal((false, false), (menu.researchTips.active, menu.talentTips.active));
+        Assert.Equal((false, false), (menu.Dot("build_btn").IsLit, menu.Dot("talent_btn").IsLit));
 
         game.Manager.Role.AddGold(game.Manager.gamedata.GoldPrice(0));
         game.Manager.Items.AddItem(game.Manager.gamedata.getArrowSkillCardInfo(FirstCard).brokenid, 10);
-        menu.OpenMainUI();
-        Assert.Equal((true, true), (menu.researchTips.active, menu.talentTips.active));
+        game.Frame();
+        Assert.Equal((true, true), (menu.Dot("build_btn").IsLit, menu.Dot("talent_btn").IsLit));
     }
 
     [Fact]

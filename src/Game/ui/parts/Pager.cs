@@ -1,0 +1,39 @@
+namespace Halvex;
+
+/// <summary>Leafs through a list. After the last page comes the first again; before the first comes none.</summary>
+public class Pager : Component
+{
+    // Bound by name from the document in assets/scenes.
+    public Button previous, next;
+    public Text label;
+    public int perPage = 12;
+
+    /// <summary>From 0.</summary>
+    public int Page { get; set; }
+
+    public int Pages { get; private set; } = 1;
+
+    public void Init(Action turned)
+    {
+        previous.onClick = () => TurnTo(Page - 1);
+        next.onClick = () => TurnTo((Page + 1) % Pages);
+
+        void TurnTo(int page)
+        {
+            Page = page;
+            turned();
+        }
+    }
+
+    /// <summary>The things on the present page. A page beyond a list that has become shorter becomes its last.</summary>
+    public List<T> PageOf<T>(IReadOnlyList<T> things)
+    {
+        Pages = Math.Max(1, (things.Count + perPage - 1) / perPage);
+        Page = Math.Clamp(Page, 0, Pages - 1);
+        label.text = $"第{Page + 1}页 共{Pages}页";
+        (previous.interactable, next.interactable) = (Page > 0, Pages > 1);
+        previous.sceneObject.alpha = previous.interactable ? 1 : 0.35f;
+        next.sceneObject.alpha = next.interactable ? 1 : 0.35f;
+        return [.. things.Skip(Page * perPage).Take(perPage)];
+    }
+}

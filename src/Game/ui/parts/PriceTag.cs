@@ -1,0 +1,30 @@
+namespace Halvex;
+
+/// <summary>A price behind its icon. It turns red while the player is short.</summary>
+public class PriceTag : LiveDisplay
+{
+    // Bound by name from the document in assets/scenes.
+    public Image icon;
+    public Text amount;
+    public Color plainColor, shortColor;
+
+    /// <summary>It reads "held/needed".</summary>
+    public bool showsBalance;
+
+    public Price Price { get; private set; }
+
+    public void Show(Price price)
+    {
+        (Price, icon.sprite) = (price, price.Icon);
+        Refresh();
+    }
+
+    public override void Refresh()
+    {
+        if (Price.Item == 0)
+            return;
+        var needed = Util.GetCountValue(Price.Amount);
+        amount.text = showsBalance ? $"{Util.GetCountValue(Price.Balance)}/{needed}" : needed;
+        amount.color = Price.IsAffordable ? plainColor : shortColor;
+    }
+}

@@ -1,0 +1,33 @@
+namespace Halvex;
+
+/// <summary>Tabs of which one is chosen. They count from 0, in the order of the document.</summary>
+public class Tabs : Component
+{
+    public Tab[] Leaves;
+
+    /// <summary>Setting it moves the mark, and tells nobody.</summary>
+    public int Index
+    {
+        get;
+        set
+        {
+            field = value;
+            foreach (var (index, leaf) in Leaves.Index())
+                leaf.chosen.active = index == value;
+        }
+    }
+
+    /// <summary><paramref name="chosen"/> is called when the player has chosen one.</summary>
+    public void Init(Action chosen)
+    {
+        Index = Index;
+        foreach (var (index, leaf) in Leaves.Index())
+        {
+            leaf.sceneObject.OnClick(_ =>
+            {
+                Index = index;
+                chosen();
+            });
+        }
+    }
+}
