@@ -1,46 +1,73 @@
 namespace Halvex;
 
 /// <summary>The pieces of equipment that the player owns, each under an index of its own. Only worn ones survive a restart.</summary>
-public sealed class EquipStore(HalvexData tables, Preferences saves, Func<int, int> drawForPart)
+public sealed partial class EquipStore(HalvexManager game)
 {
-    const string Key = "playerequiplist";
-    const int FirstIndex = 1000, LevelsPerStar = 10;
+    public const int LevelsPerStar = 10;
 
-    readonly OrderedDictionary<int, PlayerEquipItemInfo> pieces = [];
+    const string Key = "playerequiplist";
+    const int FirstIndex = 1000;
+
+    readonly OrderedDictionary<int, PlayerEquipItemInfo> listplayereqiupitem = [];
+    readonly Dictionary<int, int> changeequiplist = [];     // how many pieces of each model the last load has melted
     int playerequipindex = FirstIndex;
 
-    /// <returns>The forge material that the player is owed for the pieces that nobody wore.</returns>
-    public int InitEquipList()
-    {
-        var saved = saves.GetDocument<PlayerEquipItemInfoList>(Key) ?? new() { euiqpindex = FirstIndex };
-        var worn = saved.list.Where(piece => piece.equipindex != 0 && piece.itemid != 0).ToLookup(piece => piece.equipplayerid != 0);
+    HalvexData Tables => game.gamedata;
 
-        playerequipindex = saved.euiqpindex;
-        pieces.Clear();
-        foreach (var piece in worn[true])
-            pieces.TryAdd(piece.equipindex, Completed(piece));
+    public void InitEquipList()
+    {
+        var saved = World.Preferences.GetDocument<PlayerEquipItemInfoList>(Key) ?? new() { euiqpindex = FirstIndex };
+        playerequipindex = saved.list.Select(piece => piece.equipindex).Append(saved.euiqpindex).Max();
+        listplayereqiupitem.Clear();
+        changeequiplist.Clear();
+        foreach (var piece in saved.list.Where(piece => piece.equipindex != 0 && piece.itemid != 0))
+        {
+            if (piece.equipplayerid != 0)
+                listplayereqiupitem.TryAdd(piece.equipindex, Completed(piece));
+            else
+                AddChangeEquip(piece.itemid);
+        }
         SaveEquipList();
-        return worn[false].Sum(piece => tables.getEquipItemInfo(piece.itemid).changenum);
     }
 
-    /// <summary>Makes a piece with the part and the star of this equipment; which kind it is, is drawn.</summary>
+    /// <summary>Pays for the pieces that the load has melted.</summary>
+    /// <returns>The forge material that was paid.</returns>
+    public int ChangeEquip()
+    {
+        var iron = changeequiplist.Sum(melted => Tables.getEquipItemInfo(melted.Key).changenum * melted.Value);
+        changeequiplist.Clear();
+        if (iron > 0)
+            game.Items.AddItem(ItemIds.ForgeMaterial, iron);
+        return iron;
+    }
+
+    /// <summary>Makes a piece with the part and the star of this equipment; which model it is, is drawn.</summary>
     /// <returns>The last index given out: the new piece's, unless the id is no equipment.</returns>
     public int AddEquip(int equipid)
     {
-        if (!tables.CheckEquipItemInfo(equipid))
-            return playerequipindex;
-
-        var row = tables.getEquipItemInfo(equipid);
-        var (index, kind) = (++playerequipindex, drawForPart(row.part));
-        pieces[index] = new() { equipindex = index, itemid = kind, level = 1, star = row.star, levelmax = LevelsPerStar * row.star };
-        SaveEquipList();
-        return index;
+        if (Tables.CheckEquipItemInfo(equipid))
+        {
+            var row = Tables.getEquipItemInfo(equipid);
+            Add(Plain(game.mainCityManager.LotteryEquipSkillId(row.part) is not 0 and var drawn ? drawn : equipid, row.star));
+        }
+        return playerequipindex;
     }
 
+    /// <summary>Makes one piece of exactly each of these models.</summary>
+    public void AddEquip(List<PlayerItemInfo> addequiplist)
+    {
+        foreach (var entry in addequiplist.Where(entry => Tables.CheckEquipItemInfo(entry.itemid)))
+            Add(Plain(entry.itemid, Tables.getEquipItemInfo(entry.itemid).star));
+    }
+
+    public bool CheckEquipIdx(int equipidx) => listplayereqiupitem.ContainsKey(equipidx);
+
+    public bool CheckHasEquip(int equipid) => listplayereqiupitem.Values.Any(piece => piece.itemid == equipid);
+
     /// <summary>The piece's row with its own values written over it; all zero when there is no such piece.</summary>
-    public EquipInfo GetPlayerEquip(int equipindex) => !pieces.TryGetValue(equipindex, out var piece)
+    public EquipInfo GetPlayerEquip(int equipindex) => !listplayereqiupitem.TryGetValue(equipindex, out var piece)
         ? default
-        : new EquipTemplate(tables.getEquipItemInfo(piece.itemid)).GetItemInfo() with
+        : new EquipTemplate(Tables.getEquipItemInfo(piece.itemid)).GetItemInfo() with
         {
             id = piece.itemid,
             equipindex = piece.equipindex,
@@ -58,23 +85,70 @@ public sealed class EquipStore(HalvexData tables, Preferences saves, Func<int, i
             enchanttype3 = piece.enchanttype3,
             enchantvalue3 = piece.enchantvalue3,
             equipskillid = piece.skillid,
-            equipplayerid = piece.equipplayerid,
+            equipplayerid = WearerOf(piece),
         };
 
-    public EquipTemplate? GetPlayerEquipAItem(int equipindex) => pieces.ContainsKey(equipindex) ? new(GetPlayerEquip(equipindex)) : null;
+    public EquipTemplate? GetPlayerEquipAItem(int equipindex) => CheckEquipIdx(equipindex) ? new(GetPlayerEquip(equipindex)) : null;
 
     /// <summary>What an entry in a hero's list stands for: an owned piece, or in old saves just a row of the table.</summary>
     public EquipInfo PieceOf(PlayerEquipInfo entry) =>
-        entry.equipidx != 0 ? GetPlayerEquip(entry.equipidx) : tables.getEquipItemInfo(entry.equipid);
+        entry.equipidx != 0 ? GetPlayerEquip(entry.equipidx) : Tables.getEquipItemInfo(entry.equipid);
+
+    /// <summary>Changes a piece as it is now, so that no older copy undoes other work.</summary>
+    public void Change(int equipindex, Func<PlayerEquipItemInfo, PlayerEquipItemInfo> change)
+    {
+        if (listplayereqiupitem.TryGetValue(equipindex, out var piece))
+            UpdateEquipItemInfo(change(piece));
+    }
+
+    /// <summary>Writes a piece back, all but its skill. A record that the store doesn't know becomes a new, free piece.</summary>
+    public void UpdateEquipItemInfo(PlayerEquipItemInfo playerequipinfo)
+    {
+        if (listplayereqiupitem.TryGetValue(playerequipinfo.equipindex, out var stored))
+            Put(playerequipinfo with { skillid = stored.skillid });
+        else
+            Add(playerequipinfo with { enchantid = 0, skillid = 0, equipplayerid = 0 });
+    }
+
+    public void UpdateEquipAItemInfo(EquipTemplate item) => Put(item.GetPlayerEquipItemInfo());
+
+    /// <summary>Removes a piece. False when there is none.</summary>
+    public bool UseEquipItem(int equipidx)
+    {
+        var held = CheckEquipIdx(equipidx);
+        RemoveEquipList([equipidx]);
+        return held;
+    }
+
+    public void RemoveEquipList(IEnumerable<int> equiplist)
+    {
+        foreach (var equipindex in equiplist)
+            listplayereqiupitem.Remove(equipindex);
+        SaveEquipList();
+    }
+
+    void AddChangeEquip(int equipid) => changeequiplist[equipid] = changeequiplist.GetValueOrDefault(equipid) + 1;
+
+    static PlayerEquipItemInfo Plain(int model, int star) => new() { itemid = model, level = 1, star = star, levelmax = LevelsPerStar * star };
 
     // Old saves know neither the level cap nor the skill.
     PlayerEquipItemInfo Completed(PlayerEquipItemInfo piece) => piece with
     {
         levelmax = piece.levelmax != 0 ? piece.levelmax : LevelsPerStar * piece.star,
-        skillid = piece.skillid != 0 ? piece.skillid : tables.getEquipItemInfo(piece.itemid).buffid,
+        skillid = piece.skillid != 0 ? piece.skillid : Tables.getEquipItemInfo(piece.itemid).buffid,
     };
 
-    void SaveEquipList() => saves.SetDocument(Key, new PlayerEquipItemInfoList { euiqpindex = playerequipindex, list = [.. pieces.Values] });
+    void Add(PlayerEquipItemInfo piece) => Put(piece with { equipindex = playerequipindex + 1 });
+
+    void Put(PlayerEquipItemInfo piece)
+    {
+        listplayereqiupitem[piece.equipindex] = piece;
+        playerequipindex = Math.Max(playerequipindex, piece.equipindex);
+        SaveEquipList();
+    }
+
+    void SaveEquipList() =>
+        World.Preferences.KeepDocument(Key, () => new PlayerEquipItemInfoList { euiqpindex = playerequipindex, list = [.. listplayereqiupitem.Values] });
 }
 
 public static partial class HalvexStruct

@@ -21,15 +21,12 @@ sealed class StatAdditions
 
     public void AddPiece(EquipInfo piece)
     {
-        Flat += new Stats(
-            Grown(piece.hp, piece.hpadd), Grown(piece.atk, piece.atkadd), Grown(piece.intell, piece.intelladd),
-            Grown(piece.def, piece.defadd), Grown(piece.res, piece.resadd));
-        Technique += Grown(piece.technique, piece.techniqueadd);
+        var (stats, technique) = PieceDescription.StatsOf(piece);
+        Flat += stats;
+        Technique += technique;
         GetValue(piece.enchanttype1, piece.enchantvalue1);
         GetValue(piece.enchanttype2, piece.enchantvalue2);
         GetValue(piece.enchanttype3, piece.enchantvalue3);
-
-        int Grown(int stat, float growth) => Percent.Up(growth * piece.level + stat);
     }
 
     public void AddEffects(EquipBuffAddInfo worn)

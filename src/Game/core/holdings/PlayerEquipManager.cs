@@ -5,14 +5,20 @@ public class PlayerEquipManager(HalvexManager game)
 {
     const string Key = "equiplist";
 
+    PlayerEquipList legacy = new();
+
     public void ExchangeEquipList()
     {
-        var legacy = World.Preferences.GetDocument<PlayerEquipList>(Key) ?? new();
+        LoadEquipList();
         var renumbered = game.gamedata.getOpenEquipInfoList();
         foreach (var piece in legacy.list)
             game.Collections.Equipment.AddEquip(renumbered.TryGetValue(piece.equipid, out var row) ? row.id : piece.equipid);
 
         legacy.list = [];
-        World.Preferences.SetDocument(Key, legacy);
+        SaveEquipList();
     }
+
+    void LoadEquipList() => legacy = World.Preferences.GetDocument<PlayerEquipList>(Key) ?? new();
+
+    void SaveEquipList() => World.Preferences.SetDocument(Key, legacy);
 }

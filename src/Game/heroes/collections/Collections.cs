@@ -6,7 +6,7 @@ public sealed class Collections(HalvexManager game)
     /// <summary>The hero of the archery battle, whom every player owns.</summary>
     public const int LeaderHeroId = 149;
 
-    public readonly EquipStore Equipment = new(game.gamedata, World.Preferences, part => game.mainCityManager.LotteryEquipSkillId(part));
+    public readonly EquipStore Equipment = new(game);
     public readonly SublimationStore Sublimation = new(World.Preferences);
     public readonly TowerEquipStore TowerEquipment = new(game.gamedata, World.Preferences);
     public readonly AlbumStore Album = new(game.gamedata, World.Preferences);
@@ -16,8 +16,9 @@ public sealed class Collections(HalvexManager game)
 
     public void Init()
     {
-        if (Equipment.InitEquipList() is > 0 and var melted)
-            game.Items.AddItem(ItemIds.ForgeMaterial, melted);
+        Equipment.InitEquipList();
+        Equipment.ChangeEquip();
+        game.Menu.activityManager.AddScan(Equipment.EquipAcitivtyUpdate);
         game.playermanager.AddPlayerInfo(LeaderHeroId);
         Sublimation.Load();
         TowerEquipment.Load();

@@ -49,32 +49,6 @@ public class StoreTests
     }
 
     [Fact]
-    public void A_new_piece_is_drawn_and_turns_into_material_unless_it_is_worn()
-    {
-        var store = Equipment();
-        Assert.Equal(0, store.InitEquipList());
-        Assert.Equal([1001, 1001, 1002], [store.AddEquip(50), store.AddEquip(404), store.AddEquip(50)]);
-        Assert.True(store.GetPlayerEquip(1001) is { id: 53, atk: 9, level: 1, star: 2, levelMax: 20, hit: 0 });
-
-        var restarted = Equipment();
-        Assert.Equal(8, restarted.InitEquipList());
-        Assert.Null(restarted.GetPlayerEquipAItem(1001));
-        Assert.Equal(1003, restarted.AddEquip(50));
-        Assert.Equal(4, Equipment().InitEquipList());
-    }
-
-    [Fact]
-    public void A_worn_piece_of_an_old_save_is_completed()
-    {
-        saves.SetString("playerequiplist",
-            """{"euiqpindex":1005,"list":[{"equipindex":1001,"itemid":53,"star":3,"equipplayerid":105},{"itemid":53}]}""");
-        var store = Equipment();
-
-        Assert.Equal(0, store.InitEquipList());
-        Assert.True(store.GetPlayerEquip(1001) is { levelMax: 30, equipskillid: 6, equipplayerid: 105 });
-    }
-
-    [Fact]
     public void Tower_equipment_strengthens_its_slot_and_mastery_everybody()
     {
         var tower = new TowerEquipStore(SmallTables.Of(
@@ -96,9 +70,4 @@ public class StoreTests
         Assert.Equal(default, tower.BonusOf(1));
         Assert.Equal(new() { def = 40 }, tower.playerClimbEquipMasterAddInfo);
     }
-
-    EquipStore Equipment() => new(
-        SmallTables.Of(("equipinfo", [new EquipInfo { id = 50, part = 3, star = 2 },
-            new EquipInfo { id = 53, atk = 9, hit = 3, changenum = 4, buffid = 6 }])),
-        saves, drawForPart: part => 50 + part);
 }

@@ -1,0 +1,115 @@
+namespace Halvex.Tests;
+
+public sealed class EquipStoreTests : IDisposable
+{
+    const int Cap = 50214, Knife = 50234, Sword = 53011, Axe = 53007;
+
+    readonly Playtest game = new();
+
+    public EquipStoreTests() => game.EnterMenu();
+
+    EquipStore Store => game.Manager.Collections.Equipment;
+    HalvexPlayerManager Roster => game.Manager.playermanager;
+    int Companion => Roster.GetPlayerUUIDList()[1];
+    int Other => Roster.GetPlayerUUIDList()[2];
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_new_piece_keeps_part_and_star_and_draws_its_model()
+    {
+        var first = Store.AddEquip(Knife);
+
+        Assert.Equal(first, Store.AddEquip(ItemIds.Silver));
+        Assert.True(Store.GetPlayerEquip(first) is { id: not Knife, part: 3, level: 1, star: 1, levelMax: 10, equipplayerid: 0 });
+        Assert.Null(Store.GetPlayerEquipAItem(0));
+
+        game.Manager.mainCityManager.rollInfoManager.Init([], []);
+        Assert.Equal(Knife, Store.GetPlayerEquip(Store.AddEquip(Knife)).id);
+    }
+
+    [Fact]
+    public void A_start_melts_the_free_pieces_and_completes_the_worn_ones()
+    {
+        var wearer = Companion;
+        game.Saved.SetString("playerequiplist", $$"""
+            {"euiqpindex":1001,"list":[{"equipindex":1001,"itemid":{{Sword}},"star":3,"equipplayerid":{{wearer}}},
+            {"equipindex":1002,"itemid":{{Sword}}},{"equipindex":1003,"itemid":{{Sword}}},{"itemid":{{Sword}}},
+            {"equipindex":1009,"itemid":{{Axe}},"star":1,"equipplayerid":9999}]}
+            """);
+        game.Restart();
+        game.EnterTitle();
+
+        Assert.Equal(8, game.Manager.Items.GetPlayerItemCount(ItemIds.ForgeMaterial));
+        Assert.True(Store.GetPlayerEquip(1001) is { levelMax: 30, equipskillid: not 0 });
+        Assert.Equal([1009], Free());   // its wearer is gone
+        Assert.True(Store.AddEquip(Knife) > 1009);
+    }
+
+    [Fact]
+    public void A_piece_has_one_wearer_and_a_hero_one_piece_of_a_part()
+    {
+        var (sword, axe, cap) = (Store.AddEquip(Knife), Store.AddEquip(Knife), Store.AddEquip(Cap));
+        Store.EquipUp(Cap, cap, Companion);
+        Store.EquipUp(Knife, axe, Companion);
+        Store.EquipUp(Knife, sword, Other);
+
+        Store.EquipUp(Knife, sword, Companion);
+        Store.EquipUp(Knife, sword, Companion);
+        Store.EquipUp(Knife, sword, 9999);
+
+        Assert.Equal([sword, cap], Worn(Companion));
+        Assert.Empty(Worn(Other));
+        Assert.Equal([axe], Free());
+    }
+
+    [Fact]
+    public void Taking_off_makes_a_piece_only_of_an_entry_that_the_store_lacks()
+    {
+        Store.EquipUnload(Knife, 4711, Companion);
+        Assert.Empty(Free());
+
+        Roster.EquipUp(Knife, 0, Companion);
+        Store.EquipUnload(Knife, 0, Companion);
+        Store.EquipUnload(Knife, 0, Companion);
+        Assert.Single(Free());
+    }
+
+    [Fact]
+    public void A_piece_is_written_back_without_its_skill_and_an_unknown_one_is_added()
+    {
+        var piece = Store.GetPlayerEquipAItem(Store.AddEquip(Knife))!.GetPlayerEquipItemInfo();
+
+        Store.UpdateEquipItemInfo(piece with { level = 7, skillid = 5 });
+        Store.UpdateEquipItemInfo(piece with { equipindex = 5, enchantid = 3, equipplayerid = Companion, star = 4 });
+        Assert.True(Store.GetPlayerEquip(piece.equipindex) is { level: 7, equipskillid: 0 });
+        Assert.True(Store.GetPlayerEquip(piece.equipindex + 1) is { star: 4, enchantid: 0, equipplayerid: 0 });
+
+        var copy = new EquipTemplate(Store.GetPlayerEquip(piece.equipindex) with { equipskillid = 5 });
+        Store.UpdateEquipAItemInfo(copy);
+        Assert.Equal(5, Store.GetPlayerEquip(piece.equipindex).equipskillid);
+        Assert.Equal([true, false], [Store.UseEquipItem(piece.equipindex), Store.UseEquipItem(piece.equipindex)]);
+    }
+
+    [Fact]
+    public void Lists_put_the_finest_first_and_the_worn_before_the_free()
+    {
+        var last = Store.AddEquip(0);
+        Store.AddEquip([new(Axe, 1), new(Sword, 9), new(Sword, 1), new(Sword, 1), new(Cap, 1), new(ItemIds.Silver, 1)]);
+        Store.Change(last + 4, piece => piece with { star = 2 });
+        Store.EquipUp(Sword, last + 3, Companion);
+        game.Manager.Items.AddItem([new PlayerItemInfo(20115, 2), new(20111, 1)]);
+
+        Assert.Equal([4, 3, 2, 1], Uids(Store.ChoiceEquipList(EquipPartType.Weapon, true)).Select(uid => uid - last));
+        Assert.Equal([4, 2, 1, 5], Free().Select(uid => uid - last));
+        Assert.Equal([Sword, 20115], Store.ChoiceWeaponBrokenList(Sword, last + 2, 4).Select(item => item.GetItemID()));
+        Assert.Equal([last + 5], Uids(Store.GetEquipList([7, last + 5])));
+        Assert.Equal([true, false], [Store.CheckHasEquip(Axe), Store.CheckHasEquip(Knife)]);
+    }
+
+    int[] Free() => Uids(Store.ChoiceEquipList(EquipPartType.All, false));
+
+    int[] Worn(int uuid) => [.. Roster.GetPlayerInfo(uuid).equiplist.Select(entry => entry.equipidx)];
+
+    static int[] Uids(List<AItem> pieces) => [.. pieces.Cast<EquipTemplate>().Select(piece => piece.GetEquipIdx())];
+}
