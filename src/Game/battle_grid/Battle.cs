@@ -3,7 +3,7 @@ using GameType = Halvex.HalvexManager.GameType;
 namespace Halvex;
 
 /// <summary>The fight in which a unit stands, as far as its rules look. Left as it is made, it is a normal fight without teams.</summary>
-public sealed class Battle(HalvexData tables, ILeader leader)
+public sealed partial class Battle(HalvexData tables, ILeader leader)
 {
     public HalvexData Tables => tables;
     public ILeader Leader => leader;
@@ -27,6 +27,7 @@ public sealed class Battle(HalvexData tables, ILeader leader)
 
     public List<PlayerInfo> Playerlist { get; } = [];
     public List<PlayerInfo> EnemyList { get; } = [];
+    public List<PlayerInfo> FriendList { get; } = [];
 
     public IReadOnlyList<PlayerInfo> TeamOf(PlayerType side) =>
         side switch { PlayerType.Player => Playerlist, PlayerType.Enemy => EnemyList, _ => [] };

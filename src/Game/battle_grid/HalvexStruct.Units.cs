@@ -7,6 +7,22 @@ public static partial class HalvexStruct
 
     public enum PlayerState { Wait, End, Npc, Frozen }
 
+    public enum Wintype { Win, Lose }
+
+    /// <summary>What a report of the world map stands for. The first three are fought out.</summary>
+    public enum PlayerCityReportType
+    {
+        PlayerFight, EnemyFight, TransportDamage, TransportFinish, Citycollect, PlayerBack, PlayerFightReward, PlayerConquerCity,
+        TeamTransfer, EnemyConquerCity, Fighting,
+    }
+
+    /// <summary>A cell of a map.</summary>
+    public struct MapInfo
+    {
+        public int key, X, Y;
+        public int index;  // its picture in the bank "Floor"
+    }
+
     /// <summary>What the endless battle adds to a unit.</summary>
     public struct StrengthenInfo
     {

@@ -9,6 +9,13 @@ public static class Percent
 
     public static int Tenth(int amount) => Up(amount * 0.1f);
 
+    /// <summary>What so many percent add to an amount. A critical hit multiplies only this.</summary>
+    public static int Bonus(int amount, int percent, int? critical = null) =>
+        Up(critical is { } factor ? percent / 100f * amount * factor * 0.01f : percent / 100f * amount);
+
+    /// <summary>Up to five percent more or less.</summary>
+    public static int Varied(int amount) => Of(Chance.Rules.Range(95, 106), amount);
+
     /// <summary>A chance from 1 to 99 wins one time in a hundred more than it says.</summary>
     public static bool Roll(int chance) => chance >= 100 || (chance >= 1 && chance >= Chance.Rules.Range(0, 100));
 }

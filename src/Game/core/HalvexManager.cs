@@ -35,9 +35,6 @@ public partial class HalvexManager : Component
     public int version = 1736;
     public Channel channeltype;
 
-    /// <summary>The defence that enemies gain at each difficulty.</summary>
-    public readonly int[] hard = [0, 12, 25, 50, 100, 200];
-
     // The grid battle that is being fought, or comes next.
     public GameType gameType;
     public int mapid = 1, hardtype = 2, turn, mapexp;

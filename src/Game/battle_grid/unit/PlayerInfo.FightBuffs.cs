@@ -83,7 +83,7 @@ public partial class PlayerInfo
             case RecoverAngerValue: PlayerAngry += value; break;
             case RecoverHPPValueLost50 when CheckHpPercent(50): break;
             case RecoverHPPValue or RecoverHPPValueLost50: AddAtkHp(value); break;
-            case AtkAddBuff: break;  // an extra attack, never held
+            case AtkAddBuff: AddToNorMalAtk(); break;
             default: Hold(buff, buff.id, AmountOf(buff, amount, source)); break;
         }
     }

@@ -29,7 +29,7 @@ public partial class PlayerInfo
                 .Where(unit => unit.PlayerGroupType == PlayerGroup.Wei)
                 .SelectMany(unit => Enumerable.Repeat(unit, unit.PlayerWuziType >= 1 ? 2 : 1)),
             Shu or Wei or Wu or Qun => living.Where(unit => (int)unit.PlayerGroupType == (int)type),
-            Gongji or Tuji or Fuzhu or FightBuffAddType.Fangyu => living.Where(unit => unit.PlayerProType == type - Gongji + 1),
+            Gongji or Tuji or FightBuffAddType.Fuzhu or FightBuffAddType.Fangyu => living.Where(unit => unit.PlayerProType == type - Gongji + 1),
             AllHero => living,
             LinkHero when LinkPartner is { } partner => [partner],
             Female => Team.Where(unit => unit.PlayerFemela >= 1),

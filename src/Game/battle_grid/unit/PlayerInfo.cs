@@ -8,7 +8,9 @@ namespace Halvex;
 /// </summary>
 public partial class PlayerInfo(Battle battle)
 {
-    const int TopSoulPoints = 3, Fangyu = 4, DengAi = 87;
+    public const int TopSoulPoints = 3;
+
+    const int Fangyu = 4, DengAi = 87;
 
     public int UUID;           // in the roster; 0 = not from there
     public int PlayerId;       // the hero
@@ -34,7 +36,6 @@ public partial class PlayerInfo(Battle battle)
     public int PlayerCityDamage, PlayerCityDamageRemit;
     public int PlayerLostHP;     // the last change of life, for its pop-up
     public int PlayerCureValue, PlayerDefValue;  // healing done, damage taken
-    public PlayerState PlayerActionState;
 
     public AngryInfo angryInfo;
     public MapEnemyAddInfo enemyAddInfo;
@@ -46,10 +47,11 @@ public partial class PlayerInfo(Battle battle)
     /// <summary>A unit of the player's that stands alone, as in the archery battle.</summary>
     public PlayerInfo(HalvexManager game) : this(new Battle(game.gamedata, new Leader(game))) { }
 
+    public bool IsEnemy => PlayerMoveType == PlayerType.Enemy;
+
     HalvexData Tables => battle.Tables;
     FightBuffAddInfo Buffs => fightbuffAddInfo;
     EquipBuffAddInfo Gear => equipbuffAddInfo;
-    bool IsEnemy => PlayerMoveType == PlayerType.Enemy;
     bool IsAbyssBoss => IsEnemy && PlayerCityIdx == 0 && battle.Type == GameType.AbyssFight;
 
     public int PlayerATK { get => field + Percent.Of(field, Buffs.AtkAddP + Buffs.LuanJinTuo); set; }
@@ -141,15 +143,6 @@ public partial class PlayerInfo(Battle battle)
 
     /// <summary>Whether it is down to a fifth of its life.</summary>
     public bool CheckHp() => PlayerHPMax * 0.8f <= PlayerHPMax - PlayerHP;
-
-    /// <summary>Heals. The value counts twice: as points, and as percent of the maximum.</summary>
-    public void AddAtkHp(int value)
-    {
-        var healed = value + Percent.Of(value, PlayerHPMax);
-        PlayerLostHP = healed + Percent.Of(healed, Buffs.CuredAdd + Buffs.FireIgnorgeDamageCutCured);
-        PlayerHP = Math.Clamp(PlayerHP + PlayerLostHP, 0, PlayerHPMax);
-        _playerlasthpp = GetHpPercent();
-    }
 
     void ChangeAnger(int change, bool share)
     {

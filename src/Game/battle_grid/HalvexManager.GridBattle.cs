@@ -1,0 +1,128 @@
+namespace Halvex;
+
+// The ways into the grid battle, and its one way out. Each fight hands its outcome on once, unless it is dropped.
+public partial class HalvexManager
+{
+    public enum GameType { Normal, EndLess, ArenaFight, ClimbTowerFight, CityFight, AbyssFight, LongBoatFight }
+
+    /// <summary>The phases of a turn. Their numbers are not those of the sides.</summary>
+    public enum TurnState { Player, Friend, Enemy }
+
+    /// <summary>No grid battle is under way.</summary>
+    public bool finish = true;
+
+    /// <summary>Set before a fight is opened, it runs unseen and by itself. Every end clears it.</summary>
+    public bool QuickFight;
+
+    /// <summary>Shows all fights but the quick ones.</summary>
+    public IBattleView? BattleView;
+
+    BattleRunner? runner;
+    Action<BattleOutcome>? handOn;
+
+    /// <summary>The battle under way, or else the last one.</summary>
+    public Battle? Battle { get; private set; }
+
+    /// <summary>A battle is under way on the screen.</summary>
+    public bool IsBattleShown => runner != null && !Battle!.IsQuick;
+
+    public long EnmeyDefDamage => Battle?.EnmeyDefDamage ?? 0;
+
+    /// <summary>The heroes who stand; after a battle, its survivors.</summary>
+    public List<PlayerInfo> Playerlist => Battle?.Playerlist ?? [];
+    public List<PlayerInfo> EnemyList => Battle?.EnemyList ?? [];
+
+    /// <summary>The uuids of all who went into the last city fight.</summary>
+    public List<int> UsePlayerlist { get; private set; } = [];
+
+    public void OpenArenaFightPlane() => OpenBattle(new ArenaFight(playermanager.getArenaFightList()), _ => { });
+
+    public void OpenClimbTowerFightPlane(TowerFight fight, Action<BattleOutcome> ended) => OpenBattle(fight, ended);
+
+    public void OpenAbyssFightFightPlane(AbyssFight fight, Action<BattleOutcome> ended) => OpenBattle(fight, ended);
+
+    public void OpenLongBoatFightPlane(LongBoatFight fight, Action<BattleOutcome> ended)
+    {
+        QuickFight = true;
+        OpenBattle(fight, ended);
+    }
+
+    public void OpenCityFightPlane(CityFight fight, Action<BattleOutcome> ended)
+    {
+        UsePlayerlist = [.. fight.Team.Select(hero => hero.uuid)];
+        OpenBattle(fight, ended);
+    }
+
+    /// <summary>Decides a city fight on the spot, and touches nothing that the player sees.</summary>
+    public Wintype OpenSimpleCityFightPlane(CityFight fight)
+    {
+        DropBattle();
+        UsePlayerlist = [.. fight.Team.Select(hero => hero.uuid)];
+        return new InstantFight(SetUp(fight)).SimpleFight();
+    }
+
+    /// <summary>The player gives up.</summary>
+    public void QuitBattle()
+    {
+        if (runner != null)
+            HandOn(gaveUp: true);
+    }
+
+    /// <summary>Ends the battle under way, if there is one, and tells nobody.</summary>
+    public void DropBattle()
+    {
+        (finish, QuickFight) = (true, false);
+        if (runner == null)
+            return;
+        if (Battle!.Loop.Result == null)
+            Battle.Loop.End(Wintype.Lose);
+        (runner, handOn) = (null, null);
+        Cancel(AdvanceBattle);
+        if (Battle.IsQuick)
+            return;
+        BattleView?.Close();
+        World.Clock.Speed = 1;
+        UpdateMusic();
+    }
+
+    /// <summary>Starts a battle of any type, in place of one that still runs.</summary>
+    /// <exception cref="InvalidDataException">The tables don't describe a field that can be played.</exception>
+    public void OpenBattle(BattleMode mode, Action<BattleOutcome> ended)
+    {
+        var isQuick = QuickFight;
+        DropBattle();
+        var battle = SetUp(mode);
+        (finish, QuickFight, battle.IsQuick) = (false, isQuick, isQuick);
+        (runner, handOn) = (new(battle, isQuick ? null : BattleView), ended);
+        Repeat(Clock.FrameLength, AdvanceBattle, delay: Clock.FrameLength, realTime: true);
+        if (isQuick)
+            return;
+        ShowScreen(Screen.Battle);
+        World.Clock.Speed = Math.Max(1, HalvexGameSettingInfo.speed);
+        BattleView?.Open(battle);
+        UpdateMusic();
+    }
+
+    Battle SetUp(BattleMode mode)
+    {
+        (gameType, turn, mapexp) = (mode.Type, 1, 0);
+        return Battle = mode.SetUp(gamedata, new Leader(this));
+    }
+
+    void AdvanceBattle()
+    {
+        runner!.Advance();
+        turn = Battle!.Loop.turn;
+        if (runner != null && Battle.Loop.Result != null)
+            HandOn(gaveUp: false);
+    }
+
+    void HandOn(bool gaveUp)
+    {
+        var (battle, ended) = (Battle!, handOn!);
+        DropBattle();
+        if (!battle.IsQuick && battle.Mode.EndsInMenu)
+            ShowScreen(Screen.Menu);
+        ended(new(battle, battle.Loop.Result!.Value, gaveUp));
+    }
+}

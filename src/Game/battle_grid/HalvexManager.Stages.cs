@@ -1,0 +1,64 @@
+using static Halvex.HalvexTaskManager;
+
+namespace Halvex;
+
+// The battles on a stage's own field: who goes in, and what comes of it.
+public partial class HalvexManager
+{
+    const int StagesAChapter = 19;
+
+    /// <summary>How many heroes may fight on the stage <see cref="mapid"/>.</summary>
+    int HeroCap => Math.Min(gamedata.getMapBaseinfo(mapid).playercount, gameType == GameType.EndLess ? EndlessFight.LargestTeam : int.MaxValue);
+
+    /// <summary>Starts the stage <see cref="mapid"/>. If not all heroes can go, the player first chooses.</summary>
+    public void CheckPlayerCount(bool restart)
+    {
+        LoadingMap(restart);
+    }
+
+    public void PlayerQuit() => CheckPlayerCount(restart: false);
+
+    /// <summary>Lays the stage <see cref="mapid"/> at the difficulty <see cref="hardtype"/>, as an endless battle if <see cref="gameType"/> says so.</summary>
+    public void LoadingMap(bool restart)
+    {
+        var team = playermanager.GetPlayerList().Take(HeroCap).ToList();
+        var isEndless = gameType == GameType.EndLess;
+        try
+        {
+            OpenBattle(isEndless ? new EndlessFight(mapid, hardtype, team) : new StageFight(mapid, hardtype, team), isEndless ? EndEndless : EndStage);
+        }
+        catch (InvalidDataException fault)
+        {
+            Log.Error($"Stage {mapid} can't be played. {fault.Message}");
+            BackToPicker();
+            alertManager.ShowAlertContent("这一关的地图有误，暂时无法出战。");
+        }
+    }
+
+    void EndStage(BattleOutcome outcome)
+    {
+        if (outcome.GaveUp)
+            BackToPicker();
+        else if (outcome.IsWon)
+            WinStage((StageFight)outcome.Battle.Mode);
+        else
+            BackToPicker();
+    }
+
+    void WinStage(StageFight fight)
+    {
+        Menu.taskManager.AddTaskValue(TaskType.FinishStage, 1);
+        Menu.taskManager.AddTaskValue(TaskType.FinishStageID, fight.Stage);
+        BackToPicker();
+
+        // The last stage of a chapter doesn't open the next chapter.
+        var progress = loadingManager.halvexGameProgess;
+        if (fight.Stage % StagesAChapter != 0)
+            progress.UpdateDifficulty(fight.Stage + 1, fight.Difficulty);
+        progress.UpdateDifficulty(fight.Stage, fight.Difficulty + 1);
+    }
+
+    void EndEndless(BattleOutcome outcome) => BackToPicker();
+
+    void BackToPicker() => ShowScreen(Screen.Title);
+}

@@ -1,0 +1,63 @@
+namespace Halvex;
+
+/// <summary>Finds ways over the board, without diagonal steps. It prefers what is nearer the goal, so its way is not always the shortest.</summary>
+public sealed class HalvexPathManager
+{
+    Board board = Board.None;
+
+    public static int getDistanceNodes(FloorManager a, FloorManager b) => Math.Abs(a.PostionX - b.PostionX) + Math.Abs(a.PostionY - b.PostionY);
+
+    public void SetPath(Board field) => board = field;
+
+    /// <summary>The tiles after the start, up to the end, on which somebody may stand. Null when walls and units bar every way.</summary>
+    public List<FloorManager>? FindingPath(FloorManager startNode, FloorManager endNode) =>
+        Search(startNode, endNode, tile => getNeibourhood(tile, endNode));
+
+    public List<FloorManager>? FindingPathIgnorePlayer(FloorManager startNode, FloorManager endNode) => Search(startNode, endNode, getEnemy);
+
+    /// <summary>Lights a way, to look at it.</summary>
+    public static void updatePath(List<FloorManager> path) => path.ForEach(tile => tile.GetType(FloorManager.MoveMark));
+
+    IEnumerable<FloorManager> getNeibourhood(FloorManager tile, FloorManager targetNode) =>
+        getEnemy(tile).Where(next => next.FloorState || next == targetNode);
+
+    IEnumerable<FloorManager> getEnemy(FloorManager tile) => board.Around(tile, 1).Where(next => !next.Wall);
+
+    static List<FloorManager>? Search(FloorManager start, FloorManager end, Func<FloorManager, IEnumerable<FloorManager>> neighbours)
+    {
+        List<FloorManager> open = [start];
+        HashSet<FloorManager> closed = [];
+        start.gCost = 0;
+        while (open.Count > 0)
+        {
+            var current = MostPromising(open);
+            if (current == end)
+                return generatePath(start, end);
+            open.Remove(current);
+            closed.Add(current);
+
+            foreach (var next in neighbours(current))
+            {
+                var isOpen = open.Contains(next);
+                if (closed.Contains(next) || (isOpen && current.gCost + 1 >= next.gCost))
+                    continue;
+                (next.gCost, next.hCost, next.parent) = (current.gCost + 1, getDistanceNodes(next, end), current);
+                if (!isOpen)
+                    open.Add(next);
+            }
+        }
+        return null;
+    }
+
+    static FloorManager MostPromising(List<FloorManager> open) =>
+        open.Aggregate((best, tile) => tile.fCost <= best.fCost && tile.hCost < best.hCost ? tile : best);
+
+    static List<FloorManager> generatePath(FloorManager start, FloorManager end)
+    {
+        List<FloorManager> path = [];
+        for (var tile = end; tile != start; tile = tile.parent!)
+            path.Add(tile);
+        path.Reverse();
+        return path;
+    }
+}

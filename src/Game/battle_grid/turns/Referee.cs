@@ -1,0 +1,89 @@
+namespace Halvex;
+
+/// <summary>What a unit has done with its turn. After <see cref="None"/> it still has it.</summary>
+public enum Deed { None, Stood, Struck, Rested }
+
+/// <summary>Sees an action through to its one end: all casts, the fallen, spent anger, a promotion.</summary>
+public sealed class Referee(Battle battle)
+{
+    const int KillExperience = 6;
+
+    /// <summary>The unit whose action has begun and not ended.</summary>
+    public PlayerInfo? Actor { get; private set; }
+
+    public void Act(PlayerInfo unit, Func<Deed> action)
+    {
+        Actor = unit;
+        battle.Report(new BattleReport.ActionBegan(unit));
+        var deed = action();
+        if (deed == Deed.None)
+        {
+            Actor = null;
+            return;
+        }
+
+        Settle();
+        if (deed == Deed.Rested || unit.PlayerHP < 1)
+            Close(unit);
+        else
+            Delay(unit, deed);
+    }
+
+    /// <summary>Plays out whatever waits, and whatever that sets off.</summary>
+    public void Settle()
+    {
+        do
+        {
+            battle.Casts.PlayAll();
+            battle.CheckDamage();
+            battle.Units.Where(unit => unit.PlayerHP < 1).ToList().ForEach(Death);
+        }
+        while (!battle.Casts.CheckUseSkill() || battle.DamageList.Count > 0);
+    }
+
+    /// <summary>A blow or skill has written End once already. Its hooks run twice, and the tables count on that.</summary>
+    internal void Finish(PlayerInfo unit)
+    {
+        unit.PlayerActionState = PlayerState.End;
+        Settle();
+        Close(unit);
+    }
+
+    void Delay(PlayerInfo unit, Deed deed)
+    {
+        if (deed == Deed.Struck)
+            unit.AtkFinish();
+        SpendAnger();
+        unit.CheckLostLife();
+        if (!battle.Promotions.Offer(unit))
+            Finish(unit);
+    }
+
+    void Close(PlayerInfo unit)
+    {
+        SpendAnger();
+        Actor = null;
+        battle.Report(new BattleReport.ActionEnded(unit));
+    }
+
+    void SpendAnger()
+    {
+        foreach (var unit in battle.Units)
+            unit.SpendAnger();
+    }
+
+    void Death(PlayerInfo unit)
+    {
+        if (unit.ReviveByLink())
+            return;
+        Actor?.PlayerEXP += KillExperience;
+        if (unit.IsEnemy)
+            battle.Points.AddPoint(battle.Mode.PointsForKill);
+        if (unit.PlayerMoveType == PlayerType.Player)
+            battle.Leader.Keep(unit);
+
+        var (silver, gold) = battle.Type == HalvexManager.GameType.Normal ? battle.Leader.Loot(paid: unit.IsEnemy) : default;
+        battle.PlayerQuit(unit);
+        battle.Report(new BattleReport.Fell(unit, silver, gold));
+    }
+}

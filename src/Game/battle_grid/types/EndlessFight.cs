@@ -1,0 +1,48 @@
+using GameType = Halvex.HalvexManager.GameType;
+using Hero = Halvex.HalvexStruct.PlayerInfo;
+
+namespace Halvex;
+
+/// <summary>A stage on which more and stronger enemies appear every turn, until the last hero falls.</summary>
+public sealed class EndlessFight(int mapid, int hardtype, IReadOnlyList<Hero> team) : StageFight(mapid, hardtype, team)
+{
+    public const int LargestTeam = 5;
+
+    const int Soldier = 2, Scholar = 40, TurnsForOneMore = 50;
+
+    int enemykey = 10001;
+
+    public override GameType Type => GameType.EndLess;
+
+    public override Wintype? CheckEnd(Battle battle) => null;
+
+    public override void AfterPlayerPhase(Battle battle)
+    {
+        var newcomers = CreateEnemy(battle);
+        var strength = battle.Loop.turn + 1;
+        EnemyStrengthen(battle, new() { atk = strength, hp = 2 * strength, def = Percent.Up(strength * 0.5f) });
+        newcomers.ForEach(enemy => battle.Report(new BattleReport.Joined(enemy)));
+    }
+
+    public static void PlayerStrengthen(Battle battle, StrengthenInfo strengthenInfo) => battle.Playerlist.ForEach(hero => hero.InitEquip(strengthenInfo));
+
+    static void EnemyStrengthen(Battle battle, StrengthenInfo strengthenInfo) => battle.EnemyList.ForEach(enemy => enemy.Strengthen(strengthenInfo));
+
+    List<PlayerInfo> CreateEnemy(Battle battle)
+    {
+        var groups = battle.Tables.GetSkillids(battle.Tables.getMapBaseinfo(Stage).enemylist);
+        List<int> professions = [.. groups.SelectMany(battle.Tables.getProfessionInfoInfoList).Distinct().DefaultIfEmpty(Scholar)];
+        List<PlayerInfo> newcomers = [];
+        for (var i = 0; i <= battle.Loop.turn / TurnsForOneMore; i++)
+        {
+            var record = new Hero { ProfessionID = Chance.Rules.OneOf(professions), Type = (int)PlayerType.Enemy, InfoId = Soldier, mode = PlayerInfo.Approaches };
+            if (RandomPostion(battle.Board) is { } tile)
+                newcomers.Add(battle.Place(new(battle) { KeyID = enemykey++ }, record, tile));
+        }
+        return newcomers;
+    }
+
+    // The last free tile is drawn only when it is the only one.
+    static FloorManager? RandomPostion(Board board) =>
+        board.Tiles.Where(tile => !tile.Wall && tile.FloorState).ToList() is [_, ..] free ? free[Chance.Rules.Range(0, free.Count - 1)] : null;
+}

@@ -1,0 +1,59 @@
+namespace Halvex;
+
+// How anger is earned, what it is worth, and how it is spent.
+public partial class PlayerInfo
+{
+    const int Fuzhu = 3;
+
+    bool _getangrydamage;  // its anger has strengthened something in this action
+
+    /// <summary>It has burst in this action.</summary>
+    public bool ShowAngrySkillType { get; set; }
+
+    /// <summary>Whether its anger is full.</summary>
+    public bool CheckAngryType() => Buffs.AngerDamageAdd <= 0 && Buffs.NoAngrySkill <= 0 && PlayerAngry >= Math.Max(1, angryInfo.fightvalue);
+
+    /// <summary>The percent that anger beyond the full measure adds. To ask is to spend it when the action ends.</summary>
+    public int GetAngryDamage()
+    {
+        if (PlayerAngry < 1 || PlayerAngry <= angryInfo.fightvalue)
+            return 0;
+        _getangrydamage = true;
+        return angryInfo.damage + Percent.Up((PlayerAngry - angryInfo.fightvalue) / 100f * angryInfo.adddamage);
+    }
+
+    public void SpendAnger()
+    {
+        if (!_getangrydamage && !ShowAngrySkillType)
+            return;
+        _getangrydamage = ShowAngrySkillType = false;
+        PlayerAngry = 0;
+    }
+
+    /// <summary>Two gains, each rounded by itself.</summary>
+    public void AtkAngryAdd()
+    {
+        PlayerAngry += angryInfo.atk;
+        PlayerAngry += angryInfo.atkadd;
+    }
+
+    public void DefAngryAdd() => PlayerAngry += angryInfo.def;
+
+    public void HeroDef() => PlayerAngry += angryInfo.herodef;
+
+    /// <summary>Its blow or skill is over, and it lives.</summary>
+    public void AtkFinish() => AtkFinishAddFuZhuAngerValue();
+
+    public void EnemyAtkOrAngry() => Enrage([this], Buffs.EnemyAtkSkillAngryAdd);
+
+    void AtkFinishAddFuZhuAngerValue() =>
+        Enrage(Team.Where(unit => unit is { PlayerHP: > 0, PlayerProType: Fuzhu }), Buffs.AtkFinishAddFuZhuAngerValue);
+
+    static void Enrage(IEnumerable<PlayerInfo> units, int anger)
+    {
+        if (anger < 1)
+            return;
+        foreach (var unit in units)
+            unit.PlayerAngry += anger;
+    }
+}
