@@ -6,6 +6,7 @@ using Halvex.Bench;
     ("tables", "reading all design tables", TableFigures.Measure),
     ("save", "a save that touches ten documents", SaveFigures.Measure),
     ("server", "the game server with 1,000 idle sessions and 100 busy ones", ServerFigures.Measure),
+    ("web", "the web backend while callers try to exhaust it", WebFigures.Measure),
     ("battle", "the archery battle with 200 enemies and 40 swords", BattleFigures.Measure),
     ("window", "memory and pauses in the real window (needs a screen)", WindowFigures.Measure),
     ("curve", "a hundred archery runs of a new account, played by a bot", CurveFigures.Measure),

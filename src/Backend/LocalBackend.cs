@@ -13,7 +13,8 @@ public sealed class LocalBackend : IDisposable
     readonly Action<string> log;
     readonly Realm realm;
     readonly GameServer game;
-    readonly List<Listener> listeners = [];
+    readonly Listener socket;
+    readonly WebPorts web;
     readonly ITimer timer;
     string? lastFault;
 
@@ -22,7 +23,17 @@ public sealed class LocalBackend : IDisposable
         this.log = log;
         realm = new(dataFolder, time, log);
         game = new(realm);
-        Addresses = OpenPorts(at, settings, new(packageFolder));
+        socket = new(new(at, settings.GamePort), game.Serve, Report);
+
+        var package = new Package(packageFolder);
+        web = new(at, [settings.WebPort, settings.EndlessPort, settings.TestPort], new(settings, package, new(package, realm), Report));
+        Addresses = settings with
+        {
+            WebPort = web[settings.WebPort],
+            EndlessPort = web[settings.EndlessPort],
+            TestPort = web[settings.TestPort],
+            GamePort = socket.Port,
+        };
         timer = time.CreateTimer(_ => Tick(), null, Second, Second);
     }
 
@@ -33,36 +44,17 @@ public sealed class LocalBackend : IDisposable
         new(IPAddress.Loopback, FreePorts, dataFolder, packageFolder, time ?? TimeProvider.System, log ?? Console.Error.WriteLine);
 
     /// <summary>Serves whoever can reach that address, on the ports of the settings.</summary>
-    /// <exception cref="SocketException">A port is taken.</exception>
+    /// <exception cref="SocketException">The socket's port is taken.</exception>
+    /// <exception cref="IOException">A port of the web is taken.</exception>
     public static LocalBackend Start(IPAddress at, ServerAddresses settings, string dataFolder, string packageFolder) =>
         new(at, settings, dataFolder, packageFolder, TimeProvider.System, Console.Error.WriteLine);
 
     public void Dispose()
     {
         timer.DisposeAsync().AsTask().Wait();
-        listeners.ForEach(listener => listener.Dispose());
+        web.Dispose();
+        socket.Dispose();
         realm.Database.Dispose();
-    }
-
-    ServerAddresses OpenPorts(IPAddress at, ServerAddresses settings, Package package)
-    {
-        // The web's services share a listener where they share a port.
-        var web = new WebServer(settings, package, new(package, realm));
-        var webPorts = new[] { settings.WebPort, settings.EndlessPort, settings.TestPort }.Distinct()
-            .ToDictionary(port => port, port => Listen(new(at, port), web.Serve));
-        return settings with
-        {
-            WebPort = webPorts[settings.WebPort],
-            EndlessPort = webPorts[settings.EndlessPort],
-            TestPort = webPorts[settings.TestPort],
-            GamePort = Listen(new(at, settings.GamePort), game.Serve),
-        };
-    }
-
-    int Listen(IPEndPoint at, Func<Stream, CancellationToken, Task> serve)
-    {
-        listeners.Add(new(at, serve, Report));
-        return listeners[^1].Port;
     }
 
     // An error on the timer's thread would end the process, and the game with it.

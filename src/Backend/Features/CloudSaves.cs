@@ -6,6 +6,9 @@ namespace Halvex.Backend;
 /// <summary>Each player's last upload. Whoever has its code may fetch it: that is how a game moves to another device.</summary>
 sealed class CloudSaves(Database database)
 {
+    /// <summary>In characters: several times what a player saves who has everything.</summary>
+    public const int LongestSave = 1 << 20;
+
     // Players copy the code by hand, so no two of its letters look alike.
     const string Letters = "23456789abcdefghjkmnpqrstuvwxyz";
     const int CodeLength = 16;
@@ -13,7 +16,7 @@ sealed class CloudSaves(Database database)
     /// <summary>Gives the new code, which replaces the old one; null when the content is no save.</summary>
     public string? Store(int account, string content)
     {
-        if (!IsSave(content))
+        if (content.Length > LongestSave || !IsSave(content))
             return null;
         var code = RandomNumberGenerator.GetString(Letters, CodeLength);
         database.Run($"REPLACE INTO save (account, code, content) VALUES ({account}, {Accounts.Hash(code)}, {content})");

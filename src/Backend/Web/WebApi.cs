@@ -27,6 +27,9 @@ sealed class WebApi(Package package, Realm realm)
         [WebCall.EndlessRankList] = OfPlayer((_, _) => EndlessBoard()),
     };
 
+    /// <summary>All other calls are a player's, and need his device's secret.</summary>
+    public static bool IsForAnybody(WebCall call) => call == WebCall.ResourceList || call == WebCall.ServerTime;
+
     static Refusal BadForm => new(HttpStatusCode.BadRequest);
 
     Func<WebRequest, string> OfPlayer(Func<int, WebRequest, JsonObject> call) =>

@@ -1,45 +1,67 @@
 using System.Net;
 using System.Text;
 using Halvex.Net;
+using Microsoft.AspNetCore.Hosting.Server;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Http.Features;
 
 namespace Halvex.Backend;
 
 /// <summary>Answers one HTTP request on each connection: a download, or one of the calls that the game posts.</summary>
-/// <remarks>The framework's servers need a tenth of the game's start-up time, or an administrator's leave on Windows.</remarks>
-sealed class WebServer(ServerAddresses addresses, Package package, WebApi api)
+sealed class WebServer(ServerAddresses addresses, Package package, WebApi api, Action<Exception> report) : IHttpApplication<HttpContext>
 {
     const string Downloads = $"/{ServerAddresses.FileFolder}/";
-    static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
 
-    readonly Dictionary<string, Func<WebRequest, string>> calls = api.Calls.ToDictionary(call => addresses.PathOf(call.Key), call => call.Value);
+    readonly Dictionary<string, KeyValuePair<WebCall, Func<WebRequest, string>>> calls = api.Calls.ToDictionary(call => addresses.PathOf(call.Key));
 
-    public async Task Serve(Stream connection, CancellationToken closing)
+    // The database serves one at a time anyway. Waiting here costs no thread, and whoever is cut off meanwhile costs no answer.
+    readonly SemaphoreSlim turn = new(1);
+
+    public HttpContext CreateContext(IFeatureCollection features) => new DefaultHttpContext(features);
+
+    public async Task ProcessRequestAsync(HttpContext context)
     {
-        using var patience = CancellationTokenSource.CreateLinkedTokenSource(closing);
-        patience.CancelAfter(Patience);
+        var response = context.Response;
+        response.Headers.Connection = "close";
         try
         {
-            var (type, body) = Answer(await WebRequest.Read(connection, patience.Token));
-            await Write(connection, HttpStatusCode.OK, type, body, patience.Token);
+            var (type, body) = await Answer(context);
+            (response.ContentType, response.ContentLength) = (type, body.Length);
+            await response.BodyWriter.WriteAsync(body, context.RequestAborted);
         }
         catch (Refusal refusal)
         {
-            await Write(connection, refusal.Status, "text/plain", [], patience.Token);
+            response.StatusCode = (int)refusal.Status;
         }
     }
 
-    (string Type, byte[] Body) Answer(WebRequest request) => request.Method switch
+    // A caller who leaves, stalls or talks nonsense is no fault of ours.
+    public void DisposeContext(HttpContext context, Exception? exception)
     {
-        "POST" when calls.TryGetValue(request.Path, out var call) => ("application/json; charset=utf-8", Encoding.UTF8.GetBytes(call(request))),
-        "GET" when request.Path.StartsWith(Downloads) && package.Read(Uri.UnescapeDataString(request.Path[Downloads.Length..])) is { } file =>
-            ("application/octet-stream", file),
-        _ => throw new Refusal(HttpStatusCode.NotFound),
-    };
+        if (exception is not (null or IOException or OperationCanceledException))
+            report(exception);
+    }
 
-    static async Task Write(Stream connection, HttpStatusCode status, string type, byte[] body, CancellationToken patience)
+    async Task<(string Type, byte[] Body)> Answer(HttpContext context)
     {
-        var head = $"HTTP/1.1 {(int)status} {status}\r\nContent-Type: {type}\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n";
-        await connection.WriteAsync(Encoding.ASCII.GetBytes(head), patience);
-        await connection.WriteAsync(body, patience);
+        var (method, path) = (context.Request.Method, context.Request.Path.Value ?? "");
+        if (HttpMethods.IsPost(method) && calls.TryGetValue(path, out var call))
+            return ("application/json; charset=utf-8", await InTurn(call.Value, await WebRequest.Read(context, call.Key), context.RequestAborted));
+        if (HttpMethods.IsGet(method) && path.StartsWith(Downloads) && package.Read(path[Downloads.Length..]) is { } file)
+            return ("application/octet-stream", file);
+        throw new Refusal(HttpStatusCode.NotFound);
+    }
+
+    async Task<byte[]> InTurn(Func<WebRequest, string> call, WebRequest request, CancellationToken left)
+    {
+        await turn.WaitAsync(left);
+        try
+        {
+            return Encoding.UTF8.GetBytes(call(request));
+        }
+        finally
+        {
+            turn.Release();
+        }
     }
 }

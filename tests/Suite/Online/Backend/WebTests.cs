@@ -3,6 +3,7 @@ using System.Net;
 using System.Net.Sockets;
 using System.Text;
 using System.Text.Json.Nodes;
+using Halvex.Backend;
 using Halvex.Net;
 
 namespace Halvex.Tests;
@@ -10,6 +11,7 @@ namespace Halvex.Tests;
 public sealed class WebTests : IDisposable
 {
     const string Save = """{"clientinfolist":[{"key":"nickname","value":"赵云 & co=1+1"}]}""";
+    const string Secret = "0123456789abcdef0123456789abcdef", Signed = $"Authorization: Bearer {Secret}\r\n";
 
     readonly TestBackend backend = new();
     readonly string ann = DeviceSecret.Create(), bob = DeviceSecret.Create();
@@ -121,8 +123,10 @@ public sealed class WebTests : IDisposable
     [InlineData("POST /get_gameresource/houtai/vkzmtpbrlenj", "", 404)]
     [InlineData("POST /account_open/houtai/vkzmtpbrlen", "", 401)]
     [InlineData("POST /account_open/houtai/vkzmtpbrlen", "Authorization: Bearer short\r\n", 401)]
-    [InlineData("POST /account_open/houtai/vkzmtpbrlen", "Content-Length: 999999999\r\n", 413)]
-    [InlineData("POST /account_open/houtai/vkzmtpbrlen", "Content-Length: -1\r\n", 411)]
+    [InlineData("POST /client_updateplayerinfo/houtai/vkzmtpbrlen", "Content-Length: 1000000\r\n", 401)]     // at once, without the body
+    [InlineData("POST /client_updateplayerinfo/houtai/vkzmtpbrlen", Signed + "Content-Length: 8000000\r\n", 413)]
+    [InlineData("POST /account_open/houtai/vkzmtpbrlen", Signed + "Content-Length: 100000\r\n", 413)]
+    [InlineData("POST /account_open/houtai/vkzmtpbrlen", "Content-Length: -1\r\n", 400)]
     [InlineData("what is this", "", 400)]
     public async Task Raw_requests(string line, string headers, int status, string body = "")
     {
@@ -133,12 +137,12 @@ public sealed class WebTests : IDisposable
         using (var entry = archive.CreateEntry("packed").Open())
             entry.Write("inside"u8);
 
-        using var client = new TcpClient(backend.Addresses.Host, backend.Addresses.WebPort);
-        client.GetStream().Write(Encoding.ASCII.GetBytes($"{line} HTTP/1.1\r\n{headers}\r\n"));
-        var reply = await new StreamReader(client.GetStream()).ReadToEndAsync();
+        using var client = Send(line, headers);
+        var reply = new StreamReader(client.GetStream());
 
-        Assert.StartsWith($"HTTP/1.1 {status} ", reply);
-        Assert.EndsWith($"\r\n\r\n{body}", reply);
+        Assert.StartsWith($"HTTP/1.1 {status} ", await reply.ReadLineAsync());
+        if (body != "")
+            Assert.EndsWith($"\r\n\r\n{body}", await reply.ReadToEndAsync());
     }
 
     [Theory]
@@ -158,20 +162,42 @@ public sealed class WebTests : IDisposable
     [Fact]
     public async Task A_form_of_countless_fields_is_refused()
     {
-        (string, object)[] fields = [.. Enumerable.Range(0, 10_000).Select(number => ($"{number}", ""))];
+        (string, object)[] fields = [.. Enumerable.Range(0, 1000).Select(number => ($"{number}", ""))];
         var error = await Assert.ThrowsAsync<HttpRequestException>(() => backend.Post(WebCall.AccountOpen, ann, fields));
         Assert.Equal(HttpStatusCode.BadRequest, error.StatusCode);
     }
 
     [Fact]
-    public async Task Callers_who_stall_in_a_large_form_hold_up_no_small_one_and_leave_their_room_to_the_next()
+    public async Task A_save_beyond_all_real_ones_is_refused()
     {
-        var stalled = Enumerable.Range(0, 20).Select(_ => new TcpClient(backend.Addresses.Host, backend.Addresses.WebPort)).ToList();
-        stalled.ForEach(caller => caller.GetStream().Write("POST / HTTP/1.1\r\nContent-Length: 8000000\r\n\r\n"u8));
-        await backend.Post(WebCall.AccountOpen, ann).WaitAsync(TimeSpan.FromSeconds(10));
+        var error = await Assert.ThrowsAsync<HttpRequestException>(() => Upload(ann, CloudSaves.LongestSave + 1));
+        Assert.Equal(HttpStatusCode.BadRequest, error.StatusCode);
+    }
 
-        stalled.ForEach(caller => caller.Dispose());
-        await backend.Post(WebCall.SaveUpload, ann, ("content", Save + new string(' ', 1_000_000))).WaitAsync(TimeSpan.FromSeconds(10));
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task Callers_who_never_read_or_never_finish_are_cut_off_and_hold_up_no_upload(bool download)
+    {
+        var form = $"uuid={(await Upload(bob, CloudSaves.LongestSave))["uuid"]}";
+        var callers = Enumerable.Range(0, 60).Select(_ => download
+            ? Send($"POST {backend.Addresses.PathOf(WebCall.SaveDownload)}", $"{Signed}Content-Length: {form.Length}\r\n", form)
+            : Send($"POST {backend.Addresses.PathOf(WebCall.SaveUpload)}", $"{Signed}Content-Length: 3000000\r\n")).ToList();
+
+        Assert.NotNull((await Upload(ann, 500_000))["uuid"]);
+
+        // Whatever is still on its way to the first of them, his connection has ended.
+        await callers[0].GetStream().CopyToAsync(Stream.Null).ContinueWith(_ => { }).WaitAsync(TimeSpan.FromSeconds(30));
+        callers.ForEach(caller => caller.Dispose());
+    }
+
+    Task<JsonNode> Upload(string secret, int length) => backend.Post(WebCall.SaveUpload, secret, ("content", Save.PadRight(length)));
+
+    TcpClient Send(string line, string headers, string body = "")
+    {
+        var client = new TcpClient(backend.Addresses.Host, backend.Addresses.WebPort);
+        client.GetStream().Write(Encoding.ASCII.GetBytes($"{line} HTTP/1.1\r\nHost: halvex\r\n{headers}\r\n{body}"));
+        return client;
     }
 
     static IEnumerable<string> Board(JsonNode reply, int type) => JsonNode.Parse((string)reply["list"]!)!["accountRankInfolist"]!.AsArray()
