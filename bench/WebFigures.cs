@@ -1,7 +1,7 @@
 using System.Net.Sockets;
 using System.Text;
 using System.Text.Json.Nodes;
-using Halvex.Backend;
+using System.Text.RegularExpressions;
 using Halvex.Net;
 
 namespace Halvex.Bench;
@@ -16,27 +16,40 @@ static class WebFigures
 
     public static void Measure()
     {
-        var folder = Directory.CreateTempSubdirectory("halvex");
-        using (var backend = LocalBackend.Start(folder.FullName, folder.FullName))
+        var folder = Directory.CreateTempSubdirectory("halvex").FullName;
+        File.WriteAllText(Path.Combine(folder, "servers.json"), """{"webPort":0,"endlessPort":0,"testPort":0,"gamePort":0}""");
+        string[] arguments = [Path.Combine(AppContext.BaseDirectory, "Halvex.Backend.dll"), folder, Assets.PathOf("package")];
+        using var backend = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
+        try
         {
-            var (server, secret) = (backend.Addresses, DeviceSecret.Create());
-            var form = $"uuid={Upload(server, secret)}";
-            List<TcpClient> callers = [];
-            List<double> waits = [];
-            for (var wave = 0; wave < Waves; wave++)
-            {
-                for (var caller = 0; caller < Callers; caller++)
-                {
-                    callers.Add(Call(server, WebCall.SaveDownload, secret, form.Length, form));
-                    callers.Add(Call(server, WebCall.SaveUpload, secret, 3 * Save.Length, "content="));
-                }
-                waits.Add(Figure.Milliseconds(() => Upload(server, DeviceSecret.Create())));
-            }
-            Figure.Print($"slowest honest upload among {callers.Count} such callers", waits.Max(), "ms", "below 2000");
-            Figure.Print("most memory of both ends", Process.GetCurrentProcess().PeakWorkingSet64 / 1e6, "MB", "below 200");
-            callers.ForEach(caller => caller.Dispose());
+            Besiege(new() { WebPort = int.Parse(Regex.Match(backend.StandardOutput.ReadLine()!, @"web (\d+)").Groups[1].Value) });
+            Figure.Print("most memory of the backend", backend.PeakWorkingSet64 / 1e6, "MB", "below 200");
         }
-        folder.Delete(recursive: true);
+        finally
+        {
+            backend.Kill();
+            backend.WaitForExit();
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    static void Besiege(ServerAddresses server)
+    {
+        var secret = DeviceSecret.Create();
+        var form = $"uuid={Upload(server, secret)}";
+        List<TcpClient> callers = [];
+        List<double> waits = [];
+        for (var wave = 0; wave < Waves; wave++)
+        {
+            for (var caller = 0; caller < Callers; caller++)
+            {
+                callers.Add(Call(server, WebCall.SaveDownload, secret, form.Length, form));
+                callers.Add(Call(server, WebCall.SaveUpload, secret, 3 * Save.Length, "content="));
+            }
+            waits.Add(Figure.Milliseconds(() => Upload(server, DeviceSecret.Create())));
+        }
+        Figure.Print($"slowest honest upload among {callers.Count} such callers", waits.Max(), "ms", "below 2000");
+        callers.ForEach(caller => caller.Dispose());
     }
 
     static string Upload(ServerAddresses server, string secret)
