@@ -5,7 +5,7 @@ using static Halvex.Forge.Art.Drawing.Palette;
 
 namespace Halvex.Forge.Art.Interface;
 
-/// <summary>What lies and flies on the archery field besides people and swords.</summary>
+/// <summary>What lies and flies on the fields of both battles besides people and swords.</summary>
 static class FieldMarks
 {
     public static IEnumerable<Sprite> All() =>
@@ -15,6 +15,8 @@ static class FieldMarks
         new("spark", 48, 48, Spark),
         new("puff", 64, 48, c => Strokes.Puff(new Brush(c) { Weight = .7f }, 32, 30, 22, PaperLight)),
         new("disc", 96, 96, c => c.DrawCircle(48, 48, 47, Paints.Fill(SKColors.White))),
+        new("tile_light", 80, 80, c => c.DrawRoundRect(new(4, 4, 76, 76), 8, 8, Paints.Fill(SKColors.White))),
+        new("tile_rim", 80, 80, c => c.DrawRoundRect(new(4, 4, 76, 76), 8, 8, Paints.Line(3, White))),
         new("vignette", 160, 285, Vignette) { Density = 1 },
     ];
 

@@ -29,6 +29,9 @@ sealed class Pad
                 input.PressKey(key, steers: !Cross.HasFlag(button));
         }
         before = now;
+        input.Cross = new(Held(Buttons.DPadRight) - Held(Buttons.DPadLeft), Held(Buttons.DPadUp) - Held(Buttons.DPadDown));
         return now.ThumbSticks.Left.ToNumerics();
     }
+
+    float Held(Buttons button) => before.IsButtonDown(button) ? 1 : 0;
 }

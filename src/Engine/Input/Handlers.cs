@@ -17,3 +17,10 @@ public interface IDragHandler
 
     void OnDragEnd() { }
 }
+
+/// <summary>Is asked first about every key, for as long as nothing covers its object. A board with a cursor of its own is one.</summary>
+public interface IKeyHandler
+{
+    /// <summary>True when the key was used.</summary>
+    bool OnKey(Key key);
+}

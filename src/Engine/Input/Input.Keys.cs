@@ -23,7 +23,7 @@ public sealed partial class Input
         var uncovered = Targets.Uncovered();
         var reachable = uncovered.FindAll(Targets.Answers);
         ForgetAllBut(uncovered);
-        if (Focus?.Find<Control>()?.OnKey(key) == true)
+        if (Focus?.Find<Control>()?.OnKey(key) == true || uncovered.Exists(it => it.Find<IKeyHandler>()?.OnKey(key) == true))
             return;
 
         if (key is Key.Enter or Key.Space && ByKeys && Focus != null && Editing == null)

@@ -14,6 +14,9 @@ public sealed partial class Input
     /// <summary>The direction held on keys or a pad, for a <see cref="Stick"/>.</summary>
     public Vector2 Steering { get; set; }
 
+    /// <summary>The direction held on a pad's cross, which never steers.</summary>
+    public Vector2 Cross { get; set; }
+
     /// <summary>The keys were used last, not the pointer.</summary>
     public bool ByKeys { get; private set; }
 

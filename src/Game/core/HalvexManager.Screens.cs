@@ -14,7 +14,7 @@ public partial class HalvexManager
         CurrentScreen = screen;
         loadingManager.sceneObject.active = screen == Screen.Title;
         Menu.sceneObject.active = screen == Screen.Menu;
-        BattleScreen.active = screen == Screen.Battle;
+        gridView.sceneObject.active = screen == Screen.Battle;
         UpdateMusic();
     }
 }

@@ -18,6 +18,7 @@ public partial class HalvexManager
     /// <summary>All that needs no downloaded table. The answers to its requests come on later frames.</summary>
     protected override void OnCreate() => Starting(() =>
     {
+        BattleView = gridView;
         (netCallback, cmd) = (new(), new(this));
         web = new(servers, GetDeviceId());
         resourcesMgr = new(traceMgr);

@@ -10,9 +10,10 @@ public partial class HalvexManager : Component
     static ServerAddresses servers;
 
     // Bound by name from the document in assets/scenes.
-    public SceneObject NetNotify, BattleScreen;
+    public SceneObject NetNotify;
     public LoadingManager loadingManager;
     public MainCityManager mainCityManager;
+    public GridView gridView;
     public ADManager aDManager;
     public GuideManager guideManager;
     public AlertManager alertManager;
@@ -74,6 +75,8 @@ public partial class HalvexManager : Component
     {
         if (!HalvexGameSettingInfo.music)
             World.Audio.Music = null;
+        else if (IsBattleShown)
+            gridView.sceneObject.Get<Music>().Play();
         else if (Menu.arrowManager.sceneObject.active)
             Menu.arrowManager.fightmusic.Play();
         else

@@ -41,12 +41,14 @@ public class GuideManager : ManagerBase
     /// <summary>Starts the guide whose first row this is, unless it has run.</summary>
     public void SetGuideStep(int id)
     {
-        var type = Game.gamedata.getGuideInfo(id).guidetype;
-        if (type == 0 || guidelist.Contains(type))
+        if (HasRun(id))
             return;
         (playerGuideInfo.playerguideid, playerGuideInfo.guidetype) = (id, 1);
         UpdateGuideUI();
     }
+
+    /// <summary>A guide that the table lacks counts as seen.</summary>
+    public bool HasRun(int id) => Game.gamedata.getGuideInfo(id).guidetype is var type && (type == 0 || guidelist.Contains(type));
 
     /// <summary>The rectangle "x,y,width,height", whose (x, y) is its top left corner; empty for any other text.</summary>
     public static Rect HoleOf(string? postion) =>
@@ -55,6 +57,16 @@ public class GuideManager : ManagerBase
     protected override void OnShown() => World.Clock.Hold(this);
 
     protected override void OnHidden() => World.Clock.Release(this);
+
+    // A row without a place points at something that has none of its own: the widget of its name, wherever that is.
+    protected override void OnFrame()
+    {
+        if (!string.IsNullOrEmpty(Row.postion) || World.Root.Tree().FirstOrDefault(it => it.visible && it.name == Row.name) is not { } widget)
+            return;
+        var hole = widget.WorldRect.Inset(new(-12, -24, -12, -8));
+        UpdateMask(hole);
+        GuideRolePlane.position.Y = hole.Centre.Y < 0 ? hole.Max.Y + 150 : hole.Min.Y - 150;
+    }
 
     void OnButtonClick(SceneObject widget)
     {

@@ -6,7 +6,7 @@ public class TextRules : Rules
     const int AppVersion = 1736;
 
     /// <summary>The rows at which the panels start their guides.</summary>
-    static readonly int[] GuideStarts = [1, 2, 7, 10, 14, 17, 20, 25, 27, 33, 45];
+    static readonly int[] GuideStarts = [1, 2, 7, 10, 14, 17, 20, 25, 27, 33, 45, 60];
 
     protected override void Check()
     {
@@ -31,7 +31,7 @@ public class TextRules : Rules
             .Positive(step => [step.guidetype])
             .Refers(step => step.nextguide, Guides.OrNone)
             .Each(step => step.nextguide == 0 || Guides[step.nextguide].guidetype == step.guidetype, "nextguide leads into another guide")
-            .Each(step => step.postion.Split(',') is { Length: 4 } numbers && numbers.All(number => float.TryParse(number, out _)),
+            .Each(step => step.postion == null || step.postion.Split(',') is { Length: 4 } numbers && numbers.All(number => float.TryParse(number, out _)),
                 "postion is four numbers: left, top, width, height");
         Guides.Those(step => GuideStarts.Contains(step.idx))
             .Unique(first => first.guidetype)

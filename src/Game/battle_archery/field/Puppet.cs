@@ -21,6 +21,7 @@ public class Puppet : FieldPiece
 
     /// <summary>A line around him; clear for none.</summary>
     public Color outlineColor;
+    public float outlineWidth = 3;
 
     /// <summary>White leaves him as he is.</summary>
     public Color dye = Color.White;
@@ -50,7 +51,12 @@ public class Puppet : FieldPiece
         var idle = Game.gamedata.getSkinInfo(skin).idle;
         if (!FrameNames.TryGetValue(idle, out var name))
             FrameNames[idle] = name = $"skin_{idle}_";
-        (frames, phase) = (Game.gameresource.Skin.Frames(name), Chance.Looks.Range(0f, 1f));
+        Enter(Game.gameresource.Skin.Frames(name));
+    }
+
+    public void Enter(Sprite[] idle)
+    {
+        (frames, phase) = (idle, Chance.Looks.Range(0f, 1f));
         Rise();
     }
 
@@ -77,7 +83,7 @@ public class Puppet : FieldPiece
         var area = Rect.From(new(-sprite.size.X / 2, -8), sprite.size);
         var remains = 1 - Ease.In.At(fallen);
         for (var i = 0; outlineColor.A > 0 && fallen == 0 && i < 8; i++)
-            posed.Moved(Field.Spoke(i, 8) * 3).Sprite(sprite, area, outlineColor, Blend.Flat);
+            posed.Moved(Field.Spoke(i, 8) * outlineWidth).Sprite(sprite, area, outlineColor, Blend.Flat);
 
         posed.Sprite(sprite, area, dye.Faded(remains));
         if (flinched.Seconds < FlashSeconds)

@@ -1,0 +1,144 @@
+namespace Halvex;
+
+/// <summary>The commands beside the unit that was tapped, and the list of its skills.</summary>
+public class HalvexSelectManager : ManageBase
+{
+    const int NobodyInRange = 2;
+    const float Air = 8, Useless = 0.45f;
+
+    // Bound by name from the document in assets/scenes.
+    public SceneObject[] btns;          // move, attack, skill, rest, details
+    public SkillEntry[] skillbtns;
+    public SceneObject Select, SkillSelectBG;
+    public SceneObject[] highlights;    // of the commands, of the skills
+
+    PlayerInfo unit;
+    List<SceneObject> entries = [];
+    int chosen;
+    bool aimsSkill;
+
+    public bool IsOpen => sceneObject.active;
+
+    static GridView View => Game.gridView;
+    static ManualControl Control => View.Battle.Control;
+
+    /// <summary>An opponent, or a hero who has acted, offers his details alone.</summary>
+    public void OpenSelect(PlayerInfo tapped)
+    {
+        unit = tapped;
+        var obeys = Control.CanCommand(unit);
+        var canStrike = View.Battle.Search.SearchEnemy(unit.PlayerFloorManager, unit).Count > 0;
+        foreach (var button in btns)
+            button.active = obeys || button.name == "Info";
+        (btns[1].alpha, btns[2].alpha) = (canStrike ? 1 : Useless, unit.KnownSkills().Count > 0 ? 1 : Useless);
+        Open(Select, btns, first: obeys && canStrike ? 1 : 0);
+    }
+
+    public void OpenSkill()
+    {
+        skillbtns.Fill(unit.KnownSkills(), (entry, skill) => entry.Show(skill));
+        Open(SkillSelectBG, skillbtns.Select(entry => entry.sceneObject), first: 0);
+    }
+
+    public void CloseSelect() => Hide();
+
+    /// <summary>Moves the highlight so many lines down, and round.</summary>
+    public void Move(int lines) => chosen = (chosen + lines + entries.Count) % entries.Count;
+
+    public void Confirm()
+    {
+        World.Audio.Play("button");
+        OnClick(entries[chosen]);
+    }
+
+    /// <summary>From the marks to the list that lit them, from the skills to the commands, from those to the field. False when nothing was open.</summary>
+    public bool StepBack()
+    {
+        if (Control.HasMarks && View.Battle.Loop.WaitsForPlayer)
+            LeaveMarks();
+        else if (IsOpen && SkillSelectBG.active)
+            OpenSelect(unit);
+        else if (IsOpen)
+            CloseSelect();
+        else
+            return false;
+        return true;
+    }
+
+    protected override void OnCreate()
+    {
+        foreach (var entry in btns.Concat(skillbtns.Select(skill => skill.sceneObject)))
+        {
+            entry.OnClick(OnClick);
+            EventTriggerListener.Get(entry).onEnter = hovered => chosen = Math.Max(0, entries.IndexOf(hovered));
+        }
+    }
+
+    // The commands stand beside the tile and the skills above or below it, on the side that has the room.
+    protected override void Arrange()
+    {
+        var (tile, window) = (View.field.AreaOf(unit.PlayerFloorManager), View.camera.sceneObject.WorldRect);
+        var list = Select.active ? Select : SkillSelectBG;
+        var (half, spare) = (list.size / 2 + new Vector2(Air), tile.Size / 2);
+        var aside = list == Select
+            ? new Vector2(tile.Max.X + 2 * half.X < window.Max.X ? 1 : -1, 0) * (half + spare)
+            : new Vector2(0, tile.Centre.Y > window.Centre.Y ? -half.Y - spare.Y : half.Y + 2 * spare.Y);
+        list.position = Vector2.Clamp(tile.Centre + aside, window.Min + half, window.Max - half);
+        highlights[list == Select ? 0 : 1].worldPosition = entries[chosen].WorldRect.Centre;
+    }
+
+    void Open(SceneObject list, IEnumerable<SceneObject> lines, int first)
+    {
+        (entries, chosen) = ([.. lines.Where(line => line.active)], first);
+        (Select.active, SkillSelectBG.active) = (list == Select, list == SkillSelectBG);
+        View.hand.Go(unit.PlayerFloorManager);
+        Show();
+    }
+
+    // A hero who has walked up to his targets has spent his turn by this.
+    void LeaveMarks()
+    {
+        Control.Decline();
+        if (!Control.CanCommand(unit))
+            return;
+        if (aimsSkill)
+            OpenSkill();
+        else
+            OpenSelect(unit);
+    }
+
+    void OnClick(SceneObject entry)
+    {
+        aimsSkill = SkillSelectBG.active;
+        if (aimsSkill)
+            OnSkillClick(entry);
+        else
+            OnSelectClick(entry);
+    }
+
+    void OnSelectClick(SceneObject command)
+    {
+        switch (command.name)
+        {
+            case "Move": Control.LookMovePath(); break;
+            case "Rest": Control.Rest(); break;
+            case "Info": View.gamesetting.ShowInfo(unit); break;
+            case "Atk" when !Control.SearchAtkEnemy(): View.tipManager.SetType(NobodyInRange); Refuse(); return;
+            case "Skill" when unit.KnownSkills().Count == 0: View.tipManager.SetSkill(unit.PlayerName); Refuse(); return;
+            case "Skill": OpenSkill(); return;
+        }
+        CloseSelect();
+    }
+
+    void OnSkillClick(SceneObject entry)
+    {
+        CloseSelect();
+        Control.SelectSkill(entries.IndexOf(entry));
+    }
+
+    static void Refuse()
+    {
+        View.tipManager.OpenTip();
+        World.Audio.Play("error");
+    }
+}

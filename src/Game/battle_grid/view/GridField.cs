@@ -1,0 +1,108 @@
+namespace Halvex;
+
+/// <summary>The board as it is seen: its tiles, their lights, and the figures on them. Its middle is (0, 0).</summary>
+public class GridField : Component
+{
+    public const float Tile = 80;
+    const float LightSeconds = 0.15f;
+
+    // Bound by name from the document in assets/scenes.
+    public SceneObject PlayerPosition, lifeBars;
+
+    public Sprite light, rim;
+    public Color moveLight, attackLight, allyLight, beyond, chequer;
+
+    /// <summary>The open field lies lower, on the ground of its scene.</summary>
+    public Vector2 openShift;
+
+    readonly Dictionary<PlayerInfo, UnitFigure> figures = [];
+    Pool<UnitFigure> pool;
+    Board board = Board.None;
+    StageFloor? floor;
+    Since? lit;
+
+    public Vector2 Extent => new Vector2(board.line, board.row) * Tile;
+
+    public Dictionary<PlayerInfo, UnitFigure>.ValueCollection Figures => figures.Values;
+
+    Vector2 FirstTile => (new Vector2(Tile) - Extent) / 2 + (floor == null ? openShift : default);
+
+    /// <summary>An open field has no floor of its own.</summary>
+    public void Lay(Board tiles, bool open)
+    {
+        (board, floor, lit) = (tiles, open ? null : new(tiles), null);
+        figures.Clear();
+        pool.HideAll();
+    }
+
+    public UnitFigure Add(PlayerInfo unit)
+    {
+        var figure = figures[unit] = pool.Take();
+        figure.Enter(unit, PlaceOf(unit.PlayerFloorManager));
+        return figure;
+    }
+
+    /// <summary>Null once it has fallen.</summary>
+    public UnitFigure? FigureOf(PlayerInfo? unit) => unit == null ? null : figures.GetValueOrDefault(unit);
+
+    public void Remove(PlayerInfo unit) => figures.Remove(unit);
+
+    public Vector2 PlaceOf(FloorManager tile) => FirstTile + new Vector2(tile.PostionX, tile.PostionY) * Tile;
+
+    /// <summary>A tile's rectangle on the canvas.</summary>
+    public Rect AreaOf(FloorManager tile) => Rect.Around(PlaceOf(tile), new(Tile)).Transform(sceneObject.ToWorld);
+
+    /// <summary>The tile at a point of the canvas. A figure is taller than its tile, and counts with its head, unless one can walk there.</summary>
+    public FloorManager? TileAt(Vector2 point)
+    {
+        var cell = (sceneObject.ToLocal(point) - FirstTile) / Tile;
+        var (x, y) = ((int)MathF.Round(cell.X), (int)MathF.Round(cell.Y));
+        var tile = board.At(x, y);
+        return tile is not ({ FloorState: false } or { Light: TileLight.Move }) && cell.Y < y && board.At(x, y - 1) is { FloorState: false } below
+            ? below
+            : tile;
+    }
+
+    /// <summary>The rules light tiles before the walk that leads there has been seen, so the lights wait for this.</summary>
+    public void ShowLights(bool on) => lit = on ? Since.Now : null;
+
+    protected override void OnCreate() => pool = new(() =>
+    {
+        var figure = Documents.Create<UnitFigure>(nameof(UnitFigure), PlayerPosition);
+        figure.trappings.SetParent(lifeBars);
+        return figure;
+    });
+
+    protected override void Draw(in Pen pen)
+    {
+        if (floor == null)
+            DrawChequer(pen);
+        else
+            floor.Draw(pen.Moved(FirstTile), beyond);
+        if (lit is { } since)
+            DrawLights(pen, Ease.Out.At(1 - since.Left(LightSeconds)));
+    }
+
+    void DrawChequer(in Pen pen)
+    {
+        foreach (var tile in board.Nodelist)
+            pen.Sprite(light, Rect.Around(PlaceOf(tile), new(Tile)), chequer.Faded((tile.PostionX + tile.PostionY) % 2 == 0 ? 1 : 0.45f));
+    }
+
+    void DrawLights(in Pen pen, float grown)
+    {
+        var beat = 0.85f + 0.15f * float.CosPi((float)(World.Clock.RealTime % 2) * 2);
+        foreach (var tile in board.Nodelist)
+        {
+            if (tile.Light == TileLight.None)
+                continue;
+            var color = tile.Light switch { TileLight.Move => moveLight, TileLight.Attack => attackLight, _ => allyLight };
+
+            // Within a skill's reach, those whom it can be aimed at stand out.
+            var strength = tile.Light == TileLight.Move ? 1 : tile.FloorState ? 0.5f : 1.3f * beat;
+            var area = Rect.Around(PlaceOf(tile), new(Tile * grown));
+            pen.Sprite(light, area, color.Faded(strength));
+            pen.Sprite(rim, area, Color.White.Faded(Math.Min(1, strength)));
+        }
+    }
+}

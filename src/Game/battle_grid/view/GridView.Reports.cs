@@ -1,0 +1,230 @@
+using static Halvex.BattleReport;
+using TurnState = Halvex.HalvexManager.TurnState;
+
+namespace Halvex;
+
+// What each report looks like. Each of these returns the seconds until the next may be played.
+public partial class GridView
+{
+    const float PopUpSeconds = 0.5f, BurstSeconds = 0.6f, ArrivalSeconds = 0.4f, PromotionSeconds = 0.8f;
+    const float AfterWalk = 0.1f, AfterDeed = 0.2f;
+
+    /// <summary>The numbers come this far into a skill's frames.</summary>
+    const float ImpactShare = 0.45f;
+
+    BattleReport? last;
+    Vector2 blowFrom;
+    float breather;
+
+    public void Play(BattleReport report)
+    {
+        EndInterlude();
+        var seconds = report switch
+        {
+            PhaseBegan began => ShowTurnBG(began),
+            Joined joined => Arrive(joined.Unit),
+            Moved moved => Walk(moved),
+            Burst burst => BreakOut(burst),
+            Cast cast => Swing(cast),
+            Hits hits => ShowHpText(hits.Changes),
+            Fell fell => Death(fell),
+            PromotionOffered offer => Offer(offer),
+            Promoted promoted => Promote(promoted),
+            ActionEnded => EndAction(),
+            Marked => Light(),
+            _ => 0,
+        };
+        (last, busyUntil) = (report, World.Clock.Time + seconds);
+    }
+
+    float ShowTurnBG(PhaseBegan began)
+    {
+        phase = began.Phase;
+        ShowPhase(began.Turn);
+        HideBadges();
+        CatchUp();
+        if (phase == TurnState.Friend)
+        {
+            tipManager.Set($"友军回合:{began.Turn}");
+            tipManager.OpenTip();
+            return 0;
+        }
+        var isEnemy = phase == TurnState.Enemy;
+        banner.Show($"{(isEnemy ? "敌人回合:" : "玩家回合:")}{began.Turn}", isEnemy);
+        return TurnBanner.turntime;
+    }
+
+    float Arrive(PlayerInfo unit)
+    {
+        var figure = field.Add(unit);
+        camera.Follow(figure.Place);
+        sparks.Dust(figure.Feet, 1);
+        sparks.Ring(figure.Place, GridField.Tile, unit.SideColor);
+        ShowStanding();
+        return ArrivalSeconds;
+    }
+
+    float Walk(Moved moved)
+    {
+        var figure = field.FigureOf(moved.Unit)!;
+        var way = moved.Way.Select(field.PlaceOf).ToList();
+        Attend(moved.Unit, way[^1]);
+        sparks.Dust(figure.Feet, 0.7f);
+        breather = AfterWalk;
+        return figure.Walk(way);
+    }
+
+    float BreakOut(Burst burst)
+    {
+        var place = field.PlaceOf(burst.Unit.PlayerFloorManager);
+        Attend(burst.Unit, place);
+        sparks.Ring(place, 2 * GridField.Tile, gold);
+        sparks.Rise(place, gold);
+        screenShake.Shake(5);
+        skillManager.ShowAngrySkill(burst.Unit, burst.Skill, field.AreaOf(burst.Unit.PlayerFloorManager).Centre.Y);
+        return BurstSeconds;
+    }
+
+    float Swing(Cast cast)
+    {
+        (blowFrom, breather) = (field.PlaceOf(cast.Caster.PlayerFloorManager), AfterDeed);
+        Attend(cast.Caster, field.PlaceOf(cast.Aim));
+        if (cast.Aim.playerinfo is { } target && target.Opposes(cast.Caster))
+            UpdateHeadUI(target);
+        if (HalvexGameSettingInfo.fight && cast.CloseUp is var (defender, damage))
+        {
+            fightManager.UpdateFight(cast.Caster, defender, damage);
+            return fightManager.Seconds;
+        }
+
+        // A burst is named on its portrait, and a plain blow needs no name.
+        if (last is not Burst && cast.Skill.id != cast.Caster.PlayerAtkSkillId)
+            mapHpManager.Say(blowFrom, cast.Skill.name);
+        var seconds = skillManager.PlayerSkill(cast);
+        return Battle.Reports.TryPeek(out var next) && next is Hits ? seconds - (1 - ImpactShare) * SkillStrokes.SecondsOf(cast.Skill) : seconds;
+    }
+
+    float ShowHpText(IReadOnlyList<LifeChange> changes)
+    {
+        foreach (var change in changes)
+        {
+            if (field.FigureOf(change.Unit) is not { } figure)
+                continue;
+            figure.SetLife(change.Life);
+            mapHpManager.UpdateUI(figure.Place, change.Amount, change.Critical, change.Missed);
+            if (change.Amount > 0)
+                sparks.Rise(figure.Place, leaf);
+            else if (change.Amount < 0 && !change.Missed)
+                Wound(figure, change.Critical);
+            if (last is Cast cast && change.Unit.Opposes(cast.Caster))
+                UpdateHeadUI(change.Unit);
+        }
+        ShowStanding();
+        return PopUpSeconds;
+    }
+
+    void Wound(UnitFigure figure, bool critical)
+    {
+        figure.Face(blowFrom);
+        figure.Flinch(blowFrom);
+        sparks.Hit(figure.Place + new Vector2(0, 16), figure.Place - blowFrom, critical);
+        screenShake.Shake(critical ? 9 : 2.5f);
+        World.Audio.Play(critical ? "critical" : "hit");
+    }
+
+    float Death(Fell fell)
+    {
+        var (unit, skill) = (fell.Unit, Game.gamedata.getskill((int)SkillName.死亡));
+        var figure = field.FigureOf(unit)!;
+        figure.SetLife(0);
+        UpdateHeadUI(unit);
+        field.Remove(unit);
+        figure.Fall();
+        strokes.Add(skill, figure.Place + new Vector2(0, 20), delay: AfterDeed);
+        sparks.Dust(figure.Feet, 1.2f);
+        World.Audio.Play("enemy-death");
+        ShowStanding();
+        halvexOptionManager.UpdateLevelInfo();
+        TellOf(fell);
+
+        // Those whom one blow has felled go down together.
+        return Battle.Reports.TryPeek(out var next) && next is Fell ? AfterWalk : SkillStrokes.SecondsOf(skill);
+    }
+
+    void TellOf(Fell fell)
+    {
+        var paid = fell.Unit.IsEnemy && fell.Silver + fell.Gold > 0;
+        if (paid)
+        {
+            tipManager.SetAddMoney(fell.Silver, fell.Gold);
+            World.Audio.Play("coin");
+        }
+        if (!fell.Unit.IsSoldier)
+            tipManager.SetExit(fell.Unit.PlayerName);
+        if (paid || !fell.Unit.IsSoldier)
+            tipManager.OpenTip();
+    }
+
+    float Offer(PromotionOffered offer)
+    {
+        HideBadges();
+        halvexOptionManager.CloseDrawers();
+        professionManager.SetPos(string.Join(';', offer.Professions), Battle.Promotions.SelectPro, offer.Unit.PlayerName);
+        World.Audio.Play("popup");
+        return 0;
+    }
+
+    float Promote(Promoted promoted)
+    {
+        var (unit, figure) = (promoted.Unit, field.FigureOf(promoted.Unit)!);
+        professionManager.Hide();
+        figure.Dress();
+        figure.SetLife(unit.PlayerHP);
+        Attend(unit, figure.Place);
+        sparks.Ring(figure.Place, 2 * GridField.Tile, gold);
+        sparks.Rise(figure.Place, gold);
+        World.Audio.Play("level-up");
+        tipManager.Set($"{unit.PlayerName}转职为{unit.PlayerProfessionName}!");
+        tipManager.OpenTip();
+        return PromotionSeconds;
+    }
+
+    // A unit that only waits for the heroes to come near takes no time.
+    float EndAction()
+    {
+        CatchUp();
+        var seconds = breather;
+        breather = 0;
+        return seconds;
+    }
+
+    float Light()
+    {
+        field.ShowLights(Battle.Control.HasMarks);
+        hand.Aim();
+        return 0;
+    }
+
+    void Attend(PlayerInfo unit, Vector2 scene)
+    {
+        camera.Follow(field.FigureOf(unit)?.Place ?? scene);
+        camera.Follow(scene);
+        UpdateHeadUI(unit);
+    }
+
+    /// <summary>Brings the figures to where the rules are. Only the side whose phase it is shows who has acted.</summary>
+    void CatchUp()
+    {
+        var side = phase switch { TurnState.Player => PlayerType.Player, TurnState.Friend => PlayerType.Friend, _ => PlayerType.Enemy };
+        foreach (var figure in field.Figures)
+        {
+            var unit = figure.Unit;
+            if (unit.IsFrozen && !figure.frozen.active)
+                sparks.Ring(figure.Place, GridField.Tile, frost);
+            figure.SetLife(unit.PlayerHP);
+            figure.ShowState(hasActed: unit.PlayerMoveType == side && unit.PlayerActionState == PlayerState.End, unit.IsFrozen);
+            figure.furious.active = unit.CheckAngryType();
+        }
+        ShowStanding();
+    }
+}

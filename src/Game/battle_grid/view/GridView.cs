@@ -1,0 +1,172 @@
+using TurnState = Halvex.HalvexManager.TurnState;
+
+namespace Halvex;
+
+/// <summary>The screen of the grid battle. It plays the battle's reports one after another, and so sets its pace.</summary>
+public partial class GridView : ManageBase, IBattleView
+{
+    const float FarZoom = 0.5f, NearZoom = 1, OpenFieldZoom = 0.95f;
+
+    // Bound by name from the document in assets/scenes.
+    public GridField field;
+    public FieldCamera camera;
+    public FieldHand hand;
+    public Image FightBG;
+    public ScreenShake screenShake;
+    public Sparks sparks;
+    public SkillStrokes strokes;
+    public SkillManager skillManager;
+    public MapHpManager mapHpManager;
+    public TurnBanner banner;
+    public HalvexFigntManager fightManager;
+    public ArenaFightManager arenaFightManager;
+    public HeadManager playerhead, enemyhead;
+    public HalvexSelectManager gameselect;
+    public HalvexOptionManager halvexOptionManager;
+    public HalvexProfessionManager professionManager;
+    public HalvexGameSetting gamesetting;
+    public TipManager tipManager;
+    public SceneObject menuButton, forces;
+    public Text MapNameText, phaseText, forcesText, hintText;
+
+    public Color gold, frost, leaf;
+
+    double busyUntil;
+    TurnState phase;
+
+    /// <summary>The battle on the screen, or the last one.</summary>
+    public Battle Battle { get; private set; }
+
+    /// <summary>False once the battle is over, when its field may still be seen behind the result.</summary>
+    public bool IsOpen { get; private set; }
+
+    public bool IsBusy => World.Clock.Time < busyUntil - Clock.FrameLength / 2;
+
+    bool IsOpenField => Battle.Mode is FixedMapFight;
+
+    float Zoom => IsOpenField ? OpenFieldZoom : HalvexGameSettingInfo.scale ? NearZoom : FarZoom;
+
+    public void Open(Battle battle)
+    {
+        (Battle, IsOpen, phase, busyUntil) = (battle, true, TurnState.Player, World.Clock.Time + battle.Mode.OpeningSeconds);
+        field.Lay(battle.Board, IsOpenField);
+        foreach (var unit in battle.Units)
+            field.Add(unit);
+
+        var first = battle.Playerlist.FirstOrDefault()?.PlayerFloorManager ?? battle.Board.Tiles[0];
+        camera.Open(field.Extent, Zoom, field.PlaceOf(first));
+        hand.Begin(first);
+        SetScene();
+        halvexOptionManager.UpdateShowBtn();
+        halvexOptionManager.UpdateUI();
+        MapNameText.text = battle.Mode.NameIn(Game.gamedata);
+        ShowPhase(turn: 1);
+        ShowStanding();
+    }
+
+    public void Close()
+    {
+        (IsOpen, busyUntil) = (false, 0);
+        field.ShowLights(false);
+        hand.End();
+        skillManager.SkillFinish();
+        mapHpManager.HideUI();
+        halvexOptionManager.CloseDrawers();
+        tipManager.Hide();
+        banner.Hide();
+        fightManager.Hide();
+        gameselect.Hide();
+        professionManager.Hide();
+        gamesetting.Hide();
+        HideBadges();
+    }
+
+    /// <summary>Ends the banner or the close-up. False when neither runs.</summary>
+    public bool Skip()
+    {
+        if (!banner.sceneObject.active && !fightManager.sceneObject.active)
+            return false;
+        busyUntil = 0;
+        EndInterlude();
+        return true;
+    }
+
+    public void UpdateMapScale() => camera.ZoomTo(Zoom, field.PlaceOf(hand.Cursor));
+
+    public void UpdateHeadUI(PlayerInfo? unit)
+    {
+        if (field.FigureOf(unit) is { } figure)
+            (figure.Unit.IsEnemy ? enemyhead : playerhead).UpdateUI(figure.Unit, figure.Life);
+    }
+
+    public void HideBadges()
+    {
+        playerhead.Hide();
+        enemyhead.Hide();
+    }
+
+    /// <summary>The heroes have been given something.</summary>
+    public void Hearten()
+    {
+        foreach (var figure in field.Figures.Where(figure => figure.Unit.PlayerMoveType == PlayerType.Player))
+            sparks.Ring(figure.Place, GridField.Tile, gold);
+    }
+
+    protected override void OnCreate()
+    {
+        mapHpManager.Content = field.sceneObject;
+        menuButton.OnClick(_ => OpenUnitPanel());
+    }
+
+    protected override void OnFrame()
+    {
+        if (!IsBusy)
+            EndInterlude();
+        forces.active = !(playerhead.sceneObject.active && playerhead.uiplace == HeadManager.UIPlace.LeftDown);
+        hintText.text = !IsOpen ? "战斗结束" : Battle.IsAutomatic ? "众将自行作战" : Battle.Loop.WaitsForPlayer ? "点选一位武将下令" : "两军交锋中";
+    }
+
+    void OpenUnitPanel()
+    {
+        var unit = field.FigureOf(Battle.Control.SelectPlayerinfo)?.Unit ?? Battle.Units.FirstOrDefault();
+        if (IsOpen && unit != null)
+            gamesetting.ShowInfo(unit);
+    }
+
+    void EndInterlude()
+    {
+        banner.Hide();
+        fightManager.Hide();
+    }
+
+    // A stage borrows the scene of its land for the close-up; on the open field the scene is the ground itself.
+    void SetScene()
+    {
+        ReadOnlySpan<int> sceneOfLand = [1, 2, 3, 6, 4];
+        var scene = Battle.Mode switch
+        {
+            TowerFight tower => Game.gamedata.getClimbTowerInfo(tower.Floor).scene,
+            FixedMapFight => Chance.Looks.Range(1, 7),
+            _ => sceneOfLand[StageFloor.LandOf(Battle.Board)],
+        };
+        (FightBG.sprite, FightBG.sceneObject.active) = (Game.gameresource.MainUI.LoadImage($"Scene_{scene}_1"), IsOpenField);
+        fightManager.SetGround(FightBG.sprite);
+
+        playerhead.OnFixedMap = enemyhead.OnFixedMap = arenaFightManager.sceneObject.active = IsOpenField;
+        if (Battle.Mode is FixedMapFight fight)
+            arenaFightManager.InitUI(Battle, fight);
+    }
+
+    void ShowPhase(int turn) =>
+        phaseText.text = $"第{turn}回合 · {phase switch { TurnState.Player => "我方", TurnState.Friend => "友军", _ => "敌方" }}行动";
+
+    /// <summary>How the two sides stand, by the figures.</summary>
+    void ShowStanding()
+    {
+        var sides = field.Figures.ToLookup(figure => figure.Unit.IsEnemy);
+        forcesText.text = $"我军 {sides[false].Count()} · 敌军 {sides[true].Count()}";
+        arenaFightManager.UpdateUI(sides[false].Sum(figure => figure.Life), sides[true].Sum(figure => figure.Life));
+        UpdateHeadUI(playerhead.Unit);
+        UpdateHeadUI(enemyhead.Unit);
+    }
+}

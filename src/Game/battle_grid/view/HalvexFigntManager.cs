@@ -1,0 +1,73 @@
+namespace Halvex;
+
+/// <summary>The close-up of one attack: the attacker swings, his weapon flies while the land slides by, and the defender takes it.</summary>
+public class HalvexFigntManager : ManageBase
+{
+    const float OpenSeconds = 0.2f, FramePeriod = 0.2f, SlideSeconds = 1, ReadSeconds = 1;
+
+    // Bound by name from the document in assets/scenes.
+    public SceneObject FightBG, window;
+    public Image PlayerAtk, PlayerAtkWeapon, PlayerDef, blow;
+    public Image[] grounds;
+    public Text LeftHp, RightHp, leftName, rightName;
+
+    Sprite[] attack = [], defence = [], blows = [];
+    Since opened;
+    bool fromRight, landed;
+
+    float Thrown => OpenSeconds + attack.Length * FramePeriod;
+    float Lands => Thrown + SlideSeconds;
+    float Tells => Lands + defence.Length * FramePeriod;
+
+    /// <summary>From <see cref="UpdateFight"/> to its end.</summary>
+    public float Seconds => Tells + ReadSeconds;
+
+    /// <summary>What is behind the two.</summary>
+    public void SetGround(Sprite? scene) => Array.ForEach(grounds, ground => ground.sprite = scene);
+
+    public void UpdateFight(PlayerInfo attacker, PlayerInfo defender, int damage)
+    {
+        (attack, defence) = (UnitLook.Frames("attack", attacker.PlayerProfession), UnitLook.Frames("def", defender.PlayerProfession));
+        (PlayerAtkWeapon.sprite, blows) = (UnitLook.Weapon(attacker.PlayerProfession), Game.gameresource.Skill.Frames("fx_smash_"));
+        (fromRight, landed, opened) = (attacker.IsEnemy, false, Since.Now);
+
+        var (left, right) = fromRight ? (defender, attacker) : (attacker, defender);
+        (leftName.text, rightName.text) = ($"{left.PlayerName} · {left.PlayerProfessionName}", $"{right.PlayerName} · {right.PlayerProfessionName}");
+        (fromRight ? LeftHp : RightHp).text = $"-{damage}";
+
+        // The stage is written for an attack from the left, and is turned round for an enemy's.
+        FightBG.parent!.scale.X = fromRight ? -1 : 1;
+        Show();
+    }
+
+    protected override void OnFrame()
+    {
+        if (landed || opened.Seconds < Lands)
+            return;
+        landed = true;
+        World.Audio.Play("skill-02-blow");
+    }
+
+    protected override void Arrange()
+    {
+        var now = opened.Seconds;
+        window.scale.Y = Ease.Out.At(Math.Clamp(Math.Min(now, Seconds - now) / OpenSeconds, 0, 1));
+        PlayerAtk.sprite = FrameAt(attack, now - OpenSeconds, FramePeriod);
+        PlayerDef.sprite = FrameAt(defence, now - Lands, FramePeriod);
+
+        var flown = Math.Clamp((now - Thrown) / SlideSeconds, 0, 1);
+        FightBG.position.X = -FightBG.size.X / 2 * Ease.InOut.At(flown);
+        PlayerAtkWeapon.sceneObject.alpha = flown is > 0 and < 1 ? 1 : 0;
+        PlayerAtkWeapon.sceneObject.position.X = float.Lerp(-30, 40, flown);
+
+        var burst = (now - Lands) / (FramePeriod / 2);
+        blow.sprite = burst >= 0 && burst < blows.Length ? blows[(int)burst] : null;
+
+        var told = Ease.Overshoot.At(Math.Clamp((now - Tells) / OpenSeconds, 0, 1));
+        (LeftHp.sceneObject.scale, RightHp.sceneObject.scale) = (new(fromRight ? told : 0), new(fromRight ? 0 : told));
+        (LeftHp.sceneObject.active, RightHp.sceneObject.active) = (fromRight && now >= Tells, !fromRight && now >= Tells);
+    }
+
+    static Sprite? FrameAt(Sprite[] frames, float seconds, float period) =>
+        frames.Length == 0 ? null : frames[Math.Clamp((int)(seconds / period), 0, frames.Length - 1)];
+}

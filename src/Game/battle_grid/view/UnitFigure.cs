@@ -1,0 +1,106 @@
+namespace Halvex;
+
+/// <summary>A unit on the field, as far as the show has come: the rules may be a whole action ahead of it.</summary>
+public class UnitFigure : Component
+{
+    const float SecondsPerTile = 0.1f, LongestWalk = 0.3f, FallSeconds = 0.5f, DrainSeconds = 0.6f;
+
+    // Bound by name from the document in assets/scenes.
+    public Puppet puppet;
+    public SceneObject trappings, acted, frozen, furious;
+    public Image stand, wound;
+    public Bar life;
+
+    public Color spentDye, frozenDye;
+    public Sprite ownLife, enemyLife;
+
+    Since hurt;
+    float shareBefore;
+
+    public PlayerInfo Unit { get; private set; }
+
+    public int Life { get; private set; }
+
+    public bool HasFallen { get; private set; }
+
+    public Vector2 Place => sceneObject.position;
+
+    public Vector2 Feet => Place + stand.sceneObject.position;
+
+    public void Enter(PlayerInfo unit, Vector2 place)
+    {
+        sceneObject.KillTweens();
+        (Unit, HasFallen, hurt) = (unit, false, default);
+        (sceneObject.position, furious.active, puppet.Pace) = (place, false, 0);
+        stand.color = puppet.outlineColor = unit.SideColor;
+        life.fill.sprite = unit.IsEnemy ? enemyLife : ownLife;
+        puppet.FacesRight = !unit.IsEnemy;
+        Dress();
+        SetLife(unit.PlayerHP);
+        ShowState(hasActed: false, isFrozen: false);
+    }
+
+    /// <summary>Takes the unit's present look.</summary>
+    public void Dress() => puppet.Enter(Unit.IdleFrames);
+
+    public void SetLife(int now)
+    {
+        if (now < Life)
+            (shareBefore, hurt) = (Math.Max(life.value, wound.fillAmount), Since.Now);
+        Life = Math.Max(0, now);
+        life.value = (float)Life / Unit.PlayerHPMax;
+    }
+
+    public void ShowState(bool hasActed, bool isFrozen)
+    {
+        (acted.active, frozen.active) = (hasActed && !isFrozen, isFrozen);
+        puppet.Stands = hasActed || isFrozen;
+        puppet.dye = isFrozen ? frozenDye : hasActed ? spentDye : Color.White;
+    }
+
+    /// <summary>Returns the seconds that the way takes.</summary>
+    public float Walk(IReadOnlyList<Vector2> way)
+    {
+        var seconds = Math.Min(LongestWalk, SecondsPerTile * way.Count);
+        Face(way[^1]);
+        puppet.Pace = way.Count * GridField.Tile / seconds;
+        sceneObject.MoveAlong(way, seconds).Then(() => puppet.Pace = 0);
+        return seconds;
+    }
+
+    /// <summary>Towards what is straight above or below he stays as he is.</summary>
+    public void Face(Vector2 place)
+    {
+        if (Math.Abs(place.X - Place.X) > 1)
+            puppet.FacesRight = place.X > Place.X;
+    }
+
+    /// <summary>At his own place it is a hop.</summary>
+    public void Strike(Vector2 place)
+    {
+        Face(place);
+        puppet.Lunge(Towards(place) * 1.6f);
+    }
+
+    public void Flinch(Vector2 from) => puppet.Flinch(Towards(from) * -14);
+
+    public void Fall()
+    {
+        HasFallen = true;
+        ShowState(hasActed: false, isFrozen: false);
+        puppet.Fall(new(puppet.FacesRight ? -1 : 1, 0), FallSeconds);
+        stand.TintTo(stand.color.Faded(0), FallSeconds).Then(() => sceneObject.active = false);
+    }
+
+    protected override void OnHidden() => trappings.active = false;
+
+    protected override void Arrange()
+    {
+        (trappings.active, trappings.position) = (!HasFallen, Place);
+
+        // What a blow took stays pale for a moment, and drains away.
+        wound.fillAmount = float.Lerp(life.value, shareBefore, Ease.Out.At(hurt.Left(DrainSeconds)));
+    }
+
+    Vector2 Towards(Vector2 place) => place == Place ? Vector2.UnitY : Vector2.Normalize(place - Place);
+}

@@ -1,0 +1,36 @@
+namespace Halvex;
+
+/// <summary>How a unit of the grid battle appears, wherever it is shown.</summary>
+public static class UnitLook
+{
+    /// <summary>The hero who stands for all common soldiers.</summary>
+    const int Soldier = 2;
+
+    static HalvexManager Game => HalvexManager.instance;
+
+    extension(PlayerInfo unit)
+    {
+        public bool IsSoldier => unit.PlayerId == Soldier;
+
+        /// <summary>A hero is known by his own figure, a soldier by that of his profession.</summary>
+        public Sprite[] IdleFrames => unit.IsSoldier && unit.PlayerSkinId == 0
+            ? Frames("idle", unit.PlayerProfession)
+            : Look.Idle(unit.PlayerId, unit.PlayerSkinId);
+
+        public Sprite? Face => Game.gameresource.Head.LoadImage(unit.IsSoldier ? $"playerselect_icon_{unit.PlayerSelectIconId}" : $"head_{unit.PlayerIconId}");
+
+        public Sprite? Slot => SpriteBank.At($"slot_{unit.PlayerQuality}");
+
+        public Color SideColor => GameConfig.playertypecolor[(int)unit.PlayerMoveType];
+    }
+
+    /// <summary>A profession's frames of a kind: "idle", "attack" or "def".</summary>
+    public static Sprite[] Frames(string kind, int profession) => Game.gameresource.Idle.Frames($"{kind}_{PictureOf(profession)}_");
+
+    /// <summary>It points to the right.</summary>
+    public static Sprite? Weapon(int profession) => Game.gameresource.Idle.LoadImage($"weapon_{PictureOf(profession)}");
+
+    public static Sprite? TypeSign(int protype) => Game.gameresource.Player.LoadImage($"Picon_{protype}");
+
+    static int PictureOf(int profession) => Game.gamedata.getProfessionInfo(profession).idleicon;
+}

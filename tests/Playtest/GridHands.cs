@@ -1,0 +1,71 @@
+namespace Halvex.Tests;
+
+/// <summary>What a player does on the screen of the grid battle.</summary>
+public static class GridHands
+{
+    static readonly int[] Brothers = [3, 4, 5, 38, 6, 7, 8, 9, 10, 11];
+
+    extension(Playtest game)
+    {
+        public GridView View => game.Manager.gridView;
+
+        /// <summary>Heroes of a level, each in the profession of a rank of his own road.</summary>
+        public List<HalvexStruct.PlayerInfo> Band(int count, int level = 1, int rank = 1, int skip = 0) =>
+        [
+            .. Brothers.Skip(skip).Take(count).Select(game.Manager.gamedata.getPlayerBaseInfo).Select(hero => new HalvexStruct.PlayerInfo
+            {
+                InfoId = hero.id,
+                ProfessionID = new[] { hero.professionid1, hero.professionid2, hero.professionid3, hero.professionid4 }[rank - 1],
+                quality = hero.quality,
+                star = hero.star,
+                level = level,
+            }),
+        ];
+
+        /// <summary>Opens a stage with as many such heroes as it takes. At its end the field stays.</summary>
+        public Battle ShowStage(int stage, int difficulty = 0, int level = 1, int rank = 1)
+        {
+            var team = game.Band(game.Manager.gamedata.getMapBaseinfo(stage).playercount, level, rank);
+            return game.ShowBattle(new StageFight(stage, difficulty, team));
+        }
+
+        public Battle ShowBattle(BattleMode mode, Action<BattleOutcome>? ended = null)
+        {
+            game.Manager.OpenBattle(mode, ended ?? (_ => { }));
+            return game.View.Battle;
+        }
+
+        /// <summary>Until the player may command, must choose a profession, or the battle is over.</summary>
+        public void AwaitTurn()
+        {
+            game.Frame();
+            game.RunUntil(() => game.View.Battle.Loop.WaitsForPlayer || game.View.professionManager.sceneObject.active || !game.View.IsOpen, 200);
+            game.Run(0.1f);
+        }
+
+        /// <summary>Brings the tile into view, and taps it.</summary>
+        public void TapTile(FloorManager tile)
+        {
+            game.View.camera.Reveal(game.View.field.PlaceOf(tile));
+            game.Run(0.5f);
+            var spot = game.View.field.AreaOf(tile).Centre;
+            game.Drag(spot, spot, frames: 0);
+            game.Run(0.25f);
+        }
+
+        public void Command(PlayerInfo hero, string command)
+        {
+            game.TapTile(hero.PlayerFloorManager);
+            game.Click(command);
+            game.Run(0.2f);
+        }
+
+        /// <summary>Stands an enemy on a free tile beside a hero.</summary>
+        public void BringBeside(PlayerInfo hero, PlayerInfo enemy)
+        {
+            enemy.RemovePlayer();
+            game.View.Battle.Board.Around(hero.PlayerFloorManager, 1).Last(tile => !tile.Wall && tile.FloorState).AddPlayerInfo(enemy);
+            game.View.field.FigureOf(enemy)!.sceneObject.position = game.View.field.PlaceOf(enemy.PlayerFloorManager);
+        }
+    }
+}
