@@ -12,7 +12,7 @@ public class ArenaFightManager : ManagerBase
     public void InitUI(Battle battle, FixedMapFight fight)
     {
         var player = Game.Menu.mainUIPlayerInfo;
-        PlayerUI.InitUI(player.Nickname, Game.Role.level, player.PlayerIcon.sprite, fight.TeamLife);
+        PlayerUI.InitUI(player.Nickname, Game.Role.level, Look.Face(player._playericon).Picture, fight.TeamLife);
 
         var first = fight.Enemies.FirstOrDefault();
         var (heroid, level) = fight switch

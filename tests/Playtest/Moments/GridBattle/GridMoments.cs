@@ -39,7 +39,7 @@ static class GridMoments
     [Moment]
     public static void Burst(Playtest game)
     {
-        var (hero, _) = FaceToFace(game);
+        var (hero, _) = game.FaceToFace();
         hero.PlayerAngry = hero.PlayerAngryMax;
         game.Command(hero, "Atk");
         game.Picture("portrait", settle: 0.2f);
@@ -49,7 +49,7 @@ static class GridMoments
     [Moment]
     public static void CloseUp(Playtest game)
     {
-        var (hero, enemy) = FaceToFace(game);
+        var (hero, enemy) = game.FaceToFace();
         HalvexGameSettingInfo.fight = true;
         enemy.PlayerHP = enemy.PlayerHPMax *= 9;
         game.Command(hero, "Atk");
@@ -66,7 +66,7 @@ static class GridMoments
     [Moment]
     public static void Promotion(Playtest game)
     {
-        var (hero, _) = FaceToFace(game, rank: 1);
+        var (hero, _) = game.FaceToFace(rank: 1);
         hero.PlayerEXP = hero.PlayerNextEXP;
         game.Command(hero, "Atk");
         game.AwaitTurn();
@@ -81,7 +81,7 @@ static class GridMoments
     [Moment]
     public static void UnitPanel(Playtest game)
     {
-        var (hero, enemy) = FaceToFace(game);
+        var (hero, enemy) = game.FaceToFace();
         game.Manager.Role.AddEXPTime(90);
         game.Manager.Role.AddMoneyTime(30);
         game.Command(hero, "Info");
@@ -108,7 +108,7 @@ static class GridMoments
     [Moment]
     public static void KillPoints(Playtest game)
     {
-        var (hero, enemy) = FaceToFace(game);
+        var (hero, enemy) = game.FaceToFace();
         game.View.Battle.Points.AddPoint(5);
         enemy.PlayerHP = 1;
         game.Command(hero, "Atk");
@@ -183,15 +183,5 @@ static class GridMoments
         game.Picture("scans");
 
         void Tap(int x, int y) => game.Drag(test.field.AreaOf(tiles[x, y]).Centre, test.field.AreaOf(tiles[x, y]).Centre, frames: 0);
-    }
-
-    static (PlayerInfo Hero, PlayerInfo Enemy) FaceToFace(Playtest game, int rank = 3)
-    {
-        game.EnterMenu();
-        HalvexGameSettingInfo.scale = true;
-        var battle = game.ShowStage(3, difficulty: 2, level: 12, rank);
-        game.AwaitTurn();
-        game.BringBeside(battle.Playerlist[1], battle.EnemyList[0]);
-        return (battle.Playerlist[1], battle.EnemyList[0]);
     }
 }

@@ -1,0 +1,174 @@
+namespace Halvex.Tests;
+
+/// <summary>The grid battle in the player's hands: pointer, keys and pad.</summary>
+public sealed class HandScenarios : IDisposable
+{
+    readonly Playtest game = new();
+
+    GridView View => game.View;
+    Battle Battle => View.Battle;
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_stage_is_won_with_the_pointer_alone(bool near)
+    {
+        game.EnterMenu();
+        HalvexGameSettingInfo.scale = near;
+        game.ShowStage(1, level: 8);
+        PlayOut(() =>
+        {
+            if (Battle.Control.HasMarks)
+            {
+                game.TapTile(Battle.Board.Tiles.Where(tile => tile.Light != TileLight.None).MinBy(StepsToEnemy)!);
+                return;
+            }
+            var hero = Battle.Playerlist.First(Battle.Control.CanCommand);
+            game.Command(hero, StepsToEnemy(hero.PlayerFloorManager) <= hero.PlayerAtkAction ? "Atk" : "Move");
+        });
+
+        int StepsToEnemy(FloorManager tile) => Battle.EnemyList.Min(enemy => HalvexPathManager.getDistanceNodes(tile, enemy.PlayerFloorManager));
+    }
+
+    // The cursor waits on the next hero, and the menu on what he would do.
+    [Fact]
+    public void A_stage_is_won_with_tab_and_enter_alone()
+    {
+        game.EnterMenu();
+        game.ShowStage(1, level: 8);
+        PlayOut(() => game.Press(Battle.Control.HasMarks ? [Key.Tab, Key.Enter] : [Key.Enter, Key.Enter]));
+    }
+
+    [Fact]
+    public void Escape_goes_back_one_step_at_a_time_and_then_shows_the_unit_panel()
+    {
+        var (hero, enemy) = game.FaceToFace();
+        game.Press(Key.Tab, Key.Enter, Key.Down, Key.Enter, Key.Enter);
+        Assert.Equal(enemy.PlayerFloorManager, View.hand.Cursor);
+
+        Assert.Equal(["marks", "skills", "commands", "", "panel", ""], Enumerable.Range(0, 6).Select(_ => OpenBeforeEscape()));
+        Assert.True(Battle.Control.CanCommand(hero));
+
+        string OpenBeforeEscape()
+        {
+            var open = Battle.Control.HasMarks ? "marks" : View.gameselect.SkillSelectBG.visible ? "skills"
+                : game.CanClick("Move") ? "commands" : game.CanClick("Quit") ? "panel" : "";
+            game.Press(Key.Escape);
+            return open;
+        }
+    }
+
+    [Theory]
+    [InlineData("arrow")]
+    [InlineData("letter")]
+    [InlineData("cross")]
+    public void A_held_direction_steps_once_and_after_a_pause_repeats(string means)
+    {
+        game.FaceToFace();
+        var start = View.hand.Cursor.PostionY;
+        if (means != "letter")
+            World.Input.PressKey(Key.Up, steers: means == "arrow");
+        (World.Input.Steering, World.Input.Cross) = means == "cross" ? (default, Vector2.UnitY) : (Vector2.UnitY, default(Vector2));
+        game.Run(0.25f);
+        Assert.Equal(start + 1, View.hand.Cursor.PostionY);
+
+        game.Run(3);
+        Assert.Equal(Battle.Board.row - 1, View.hand.Cursor.PostionY);
+        Assert.True(View.camera.sceneObject.WorldRect.Contains(View.field.AreaOf(View.hand.Cursor).Max));
+    }
+
+    [Fact]
+    public void Dragging_scrolls_and_is_no_tap()
+    {
+        var (hero, _) = game.FaceToFace();
+        var from = View.field.AreaOf(hero.PlayerFloorManager).Centre;
+        game.Drag(from, from + new Vector2(100, -60));
+
+        Assert.False(View.gameselect.IsOpen);
+        Assert.InRange(Vector2.Distance(View.field.AreaOf(hero.PlayerFloorManager).Centre, from + new Vector2(100, -60)), 0, 15);
+    }
+
+    [Fact]
+    public void A_tap_ends_the_banner_and_commands_nobody()
+    {
+        game.EnterMenu();
+        game.ShowStage(1);
+        game.RunUntil(() => game.Sees("玩家回合:1"));
+        var spot = View.field.AreaOf(Battle.Playerlist[0].PlayerFloorManager).Centre;
+        game.Drag(spot, spot, frames: 0);
+        game.Run(0.1f);
+
+        Assert.True(Battle.Loop.WaitsForPlayer);
+        Assert.False(game.Sees("玩家回合:1") || View.gameselect.IsOpen);
+    }
+
+    [Fact]
+    public void An_opponent_and_a_hero_who_has_acted_offer_their_details_alone()
+    {
+        var (hero, enemy) = game.FaceToFace();
+        game.Command(hero, "Rest");
+        game.AwaitTurn();
+        Assert.True(View.field.FigureOf(hero)!.acted.active);
+
+        foreach (var unit in new[] { hero, enemy })
+        {
+            game.Press(View.gameselect.IsOpen ? [Key.Escape] : []);
+            game.TapTile(unit.PlayerFloorManager);
+            Assert.Equal(["Info"], View.gameselect.btns.Where(command => command.visible).Select(command => command.name));
+        }
+    }
+
+    [Theory]
+    [InlineData("Atk", "周围无可攻击对象")]
+    [InlineData("Skill", "刘备暂无技能可使用!")]
+    public void A_command_that_can_do_nothing_says_why_and_costs_no_turn(string command, string tip)
+    {
+        game.EnterMenu();
+        game.ShowStage(1);
+        game.AwaitTurn();
+        game.Command(Battle.Playerlist[0], command);
+
+        Assert.True(game.Sees(tip));
+        Assert.True(Battle.Control.CanCommand(Battle.Playerlist[0]));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Random_taps_and_keys_never_bring_the_battle_to_a_stand(int seed)
+    {
+        var (chance, keys) = (new Chance(seed), Enum.GetValues<Key>());
+        game.EnterMenu();
+        for (var move = 0; move < 2500; move++)
+        {
+            if (!game.Manager.IsBattleShown)
+                game.ShowStage(chance.Range(1, 20), level: 15, rank: chance.Range(1, 4)).Playerlist.ForEach(hero => hero.PlayerEXP = hero.PlayerNextEXP - 9);
+            var tiles = Battle.Board.Tiles.Where(tile => tile.Light != TileLight.None || !tile.FloorState).ToList();
+            var spot = (chance.Range(0, 2) == 0 ? chance.OneOf(Targets.Reachable()).WorldRect : View.field.AreaOf(chance.OneOf(tiles))).Centre;
+            if (chance.Range(0, 2) == 0)
+                game.Drag(spot, spot, frames: 0);
+            else
+                game.Press(chance.OneOf([Key.Enter, Key.Enter, Key.Tab, Key.Escape, chance.OneOf(keys), chance.OneOf(keys)]));
+            game.Run(chance.Range(0f, 0.4f));
+            Assert.Empty(Flaws.OnScreen());
+        }
+
+        View.gamesetting.Hide();
+        HalvexGameSettingInfo.auto = true;
+        game.RunUntil(() => game.Manager.finish, seconds: 900);
+    }
+
+    void PlayOut(Action command)
+    {
+        for (var commands = 0; commands < 200 && View.IsOpen; commands++)
+        {
+            game.AwaitTurn();
+            if (Battle.Loop.WaitsForPlayer)
+                command();
+        }
+        Assert.Equal(Wintype.Win, Battle.Loop.Result);
+    }
+}
