@@ -31,8 +31,8 @@ public class TextRules : Rules
             .Positive(step => [step.guidetype])
             .Refers(step => step.nextguide, Guides.OrNone)
             .Each(step => step.nextguide == 0 || Guides[step.nextguide].guidetype == step.guidetype, "nextguide leads into another guide")
-            .Each(step => step.postion == null || step.postion.Split(',') is { Length: 4 } numbers && numbers.All(number => float.TryParse(number, out _)),
-                "postion is four numbers: left, top, width, height");
+            .Each(step => step.postion is null or "" || step.postion.Split(',') is { Length: 4 } numbers && numbers.All(number => float.TryParse(number, out _)),
+                "postion is four numbers: left, top, width, height; or none, for the widget of that name");
         Guides.Those(step => GuideStarts.Contains(step.idx))
             .Unique(first => first.guidetype)
             .Each(first => first.nextguide != 0, "a guide of one row counts as done before it is shown");
