@@ -15,7 +15,4 @@ public static class Percent
 
     /// <summary>Up to five percent more or less.</summary>
     public static int Varied(int amount) => Of(Chance.Rules.Range(95, 106), amount);
-
-    /// <summary>A chance from 1 to 99 wins one time in a hundred more than it says.</summary>
-    public static bool Roll(int chance) => chance >= 100 || (chance >= 1 && chance >= Chance.Rules.Range(0, 100));
 }

@@ -47,7 +47,6 @@ public sealed class TurnLoop(Battle battle)
     public void End(Wintype result)
     {
         Result = result;
-        battle.Reports.Clear();
         KeepHeroes();
     }
 

@@ -3,7 +3,7 @@ namespace Halvex;
 // How anger is earned, what it is worth, and how it is spent.
 public partial class PlayerInfo
 {
-    const int Fuzhu = 3;
+    const int Gongji = 1, Fuzhu = 3;
 
     bool _getangrydamage;  // its anger has strengthened something in this action
 

@@ -7,7 +7,9 @@ public partial class PlayerInfo
 {
     // A buff's turntype: what counts it down. Any other lasts the whole fight.
     const int ByAction = 0, ByNormalAttack = 1, ByDamageCap = 4, ByAngerSkill = 5;
-    const int Debuff = 1, BurningBuff = 10133, ZhaoYun = 22;
+    const int Debuff = 1;
+
+    internal const int BurningBuff = 10133;
 
     public readonly List<FightBuffValueInfo> fightbuffValueInfos = [];
 
@@ -21,7 +23,7 @@ public partial class PlayerInfo
     public void AddFightBuff(int id, int amount = 0, PlayerInfo? source = null)
     {
         var buff = Tables.getFightBuffInfo(id);
-        if (id == 0 || !Percent.Roll(buff.random) || (buff.samelimit <= 1 && CheckBuffId(id)))
+        if (id == 0 || !CheckRandom(buff.random) || (buff.samelimit <= 1 && CheckBuffId(id)))
             return;
 
         foreach (var held in fightbuffValueInfos.Where(held => held.buffid == id))
@@ -71,10 +73,10 @@ public partial class PlayerInfo
         var value = buff.value1base;
         switch ((FightBuffType)buff.bufftype1)
         {
-            case RemoverBuff: RemoveIdleBuff(); break;
+            case RemoverBuff: RemoveGoodBuff(); break;
             case RandomAddDebuff: HoldRandomDebuff(); break;
             case OneceDamageRemit or AngerDamageAdd: Hold(buff, id: 0, amount); break;
-            case FrozenAndRecover10Hp or Frozen: PlayerActionState = PlayerState.Frozen; break;
+            case FightBuffType.FrozenAndRecover10Hp or Frozen: PlayerActionState = PlayerState.Frozen; break;
             case Shield: PlayerShield += Percent.Of(PlayerHPMax, value); break;
             case ResShield: PlayerResShield += Percent.Of(PlayerHPMax, value); break;
             case ShieldInt when source != null: PlayerShield += Percent.Of(source.PlayerSkillAtk, value); break;
@@ -115,10 +117,10 @@ public partial class PlayerInfo
             Hold(debuff, id: 0, amount: 0);
     }
 
-    void RemoveIdleBuff()
+    void RemoveGoodBuff()
     {
-        if (AnyOf(fightbuffValueInfos.FindAll(held => held.bufftype == 0)) is { } idle)
-            fightbuffValueInfos.Remove(idle);
+        if (AnyOf(fightbuffValueInfos.FindAll(held => held.debufftype != Debuff)) is { } good)
+            fightbuffValueInfos.Remove(good);
     }
 
     static T? AnyOf<T>(List<T> choices) where T : class => choices.Count > 0 ? choices[Chance.Rules.Range(0, choices.Count)] : null;
@@ -133,15 +135,16 @@ public partial class PlayerInfo
             case TurnFinishDamage: PlayerHP -= held.value; break;
             case RecoverHpTurn: PlayerHP += held.value; break;
             case CutHpTurn: PlayerHP -= Math.Min(Percent.Up(PlayerHP * 0.01f * held.buffvalue), held.value); break;
-
-            // The buff's value is both the hero who feeds on the frozen one, and how much.
-            case FrozenAndRecover10Hp: Living(Opponents, Buffs.FrozenAndRecover10Hp)?.AddAtkHp(Buffs.FrozenAndRecover10Hp); break;
+            case FightBuffType.FrozenAndRecover10Hp: FrozenAndRecover10Hp(Buffs.FrozenAndRecover10Hp); break;
         }
         if (Buffs.DamageHp10 >= 1)
             PlayerHP -= Percent.Of(PlayerHPMax, Buffs.DamageHp10);
         if (type is FireIgnorgeDamage or FireIgnorgeDamageCutCured && held.value >= 1)
             PlayerHP -= Percent.Up(Buffs.FireDamageAdd * held.value * 0.01f + held.value);
     }
+
+    // The buff's value is both the hero who feeds on the frozen one, and how much.
+    void FrozenAndRecover10Hp(int heroId) => Living(Opponents, heroId)?.AddAtkHp(heroId);
 
     void SuckEnemyAngryValue()
     {
@@ -152,8 +155,6 @@ public partial class PlayerInfo
         drained.ForEach(unit => unit.PlayerAngry -= drain);
         PlayerAngry += drain * drained.Count;
     }
-
-    bool CheckLinkZhaoRecoverPHp() => Buffs.LinkZhaoRecoverPHp >= 1 && LinkPartner is { PlayerId: ZhaoYun, Buffs.ATKAddAngerValue: >= 1 };
 
     void CountDown(int turnType) => CountDown(held => held.turntype == turnType && --held.continuetime <= 0);
 

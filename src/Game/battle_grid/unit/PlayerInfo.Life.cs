@@ -3,7 +3,15 @@ namespace Halvex;
 // Hits and heals, as the unit that takes them knows them.
 public partial class PlayerInfo
 {
-    public void SkillEffect(int skillid, PlayerInfo atkplayer) => SimpleSkillEffect(skillid, atkplayer);
+    /// <summary>The hero who last hit it.</summary>
+    public int AtkPlayerId;
+
+    /// <summary>A skill lands on this unit, or on whoever protects it. An amount other than 0 replaces what attack and defence would give.</summary>
+    public void SkillEffect(int skillid, PlayerInfo atkplayer, int amount = 0) =>
+        new Hit(battle, Tables.getskill(skillid), atkplayer, Protector()) { Fixed = amount }.Land();
+
+    /// <summary>The hero of that id, if he is of its team and alive.</summary>
+    public PlayerInfo? Ridicule(int heroId) => Living(Team, heroId);
 
     /// <summary>The hit of the instant fight: no floor, no protector, no shield, and nothing follows from it.</summary>
     public void SimpleSkillEffect(int skillid, PlayerInfo atkplayer)
@@ -18,7 +26,7 @@ public partial class PlayerInfo
         };
         blow = Percent.Varied(blow);
 
-        var critical = Percent.Roll(atkplayer.PlayerTechnique - PlayerDEFTechnique);
+        var critical = CheckRandom(atkplayer.PlayerTechnique - PlayerDEFTechnique);
         var total = Math.Max(0, blow + Percent.Bonus(blow, bonus, critical ? CriticalPercentOf(atkplayer) : null));
         PlayerDefValue += total;
         ChangeLife(-total, critical);
@@ -31,14 +39,29 @@ public partial class PlayerInfo
     {
         var healed = value + Percent.Of(value, PlayerHPMax);
         healed += Percent.Of(healed, Buffs.CuredAdd - Math.Max(0, Buffs.FireIgnorgeDamageCutCured));
-        ChangeLife(Math.Max(0, cap != 0 ? Math.Min(healed, Percent.Of(PlayerHPMax, cap)) : healed), critical);
-        _playerlasthpp = GetHpPercent();
+        Heal(Math.Max(0, cap != 0 ? Math.Min(healed, Percent.Of(PlayerHPMax, cap)) : healed), critical);
     }
 
     /// <summary>A plain blow, which no shield stops.</summary>
     public void RegularDamage(int attack) => TakePlainBlow(attack - PlayerDEF, Math.Max(0, Buffs.BounceDamageRemit));
 
     public void ReBackIntDamage(int attack) => TakePlainBlow(attack - PlayerSkillDef, extraRemit: 0);
+
+    /// <summary>Who takes what is meant for this unit. Where protectors protect each other, it is the one who is met again.</summary>
+    internal PlayerInfo Protector()
+    {
+        var (unit, met) = (this, new HashSet<PlayerInfo>());
+        while (met.Add(unit) && unit.Ridicule(unit.Buffs.Ridicule) is { } next)
+            unit = next;
+        return unit;
+    }
+
+    /// <summary>Its links count losses from here on.</summary>
+    internal void Heal(int life, bool critical)
+    {
+        ChangeLife(life, critical);
+        _playerlasthpp = GetHpPercent();
+    }
 
     /// <summary>By how many percent the bonus of that unit's critical hits on this one counts.</summary>
     internal int CriticalPercentOf(PlayerInfo attacker) => Math.Max(0, attacker.PlayerTechniqueDamage - PlayerTechniqueDamageRemit);

@@ -45,7 +45,7 @@ public partial class PlayerInfo
     public void FinishInit()
     {
         if (PlayerTeamLinkOn >= 1)
-            AddFightBuffs(Tables.GetListInt(Tables.getPlayerTeamLinkBuffInfo(PlayerTeamLinkBuffId).finishinit));
+            AddFightBuffs(Tables.GetListInt(Link.finishinit));
 
         // The next three totals each hold the id of the buff to hand out; 0 hands out nothing.
         foreach (var _ in Team.Where(unit => unit.PlayerTeamLinkOn < 1))
@@ -86,10 +86,9 @@ public partial class PlayerInfo
         (PlayerProfessionName, PlayerProType, PlayerSelectIconId) = (profession.name ?? "", profession.protype, profession.selecticon);
         (skills, PlayerAtkSkillId, PlayerNextEXP) = (profession.skill ?? "", profession.atkskillid, profession.nextexp);
 
-        // The opening anger meets the old maximum, so a new unit begins without any.
         angryInfo = Tables.getAngryInfo(profession.protype);
-        PlayerAngry += angryInfo.start;
         PlayerAngryMax = angryInfo.maxvalue;
+        PlayerAngry += angryInfo.start;
         PlayerLostHPP = 100;
     }
 
@@ -114,9 +113,8 @@ public partial class PlayerInfo
         PlayerTeamLinkBuffId = links.soulteamlinktype >= 1 ? hero.selectlinkid : links.linkbuffid;
         if (PlayerTeamLinkBuffId < 1)
             return;
-        var link = Tables.getPlayerTeamLinkBuffInfo(PlayerTeamLinkBuffId);
-        AddFightBuffs(Tables.GetListInt(link.bufflist));
-        PlayerTeamLinkOnHeroId = link.heroid;
+        AddFightBuffs(Tables.GetListInt(Link.bufflist));
+        PlayerTeamLinkOnHeroId = Link.heroid;
     }
 
     void CheckCityHp()

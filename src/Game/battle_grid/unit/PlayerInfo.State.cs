@@ -67,12 +67,12 @@ public partial class PlayerInfo
 
     void RunEndHooks()
     {
-        if (Percent.Roll(Gear.MoveAgain))
+        if (CheckRandom(Gear.MoveAgain))
             _playerstate = PlayerState.Wait;
         if (Gear.NeighbourDamageRemit >= 1)
             battle.Search.SearchBuffEnemyList(this, NeighbourGuardBuff);
         Trigger(EquipBuffType.FinishAddBuff, Gear.FinishAddBuff);
-        if (!CheckHpPercent(50) && Percent.Roll(Gear.FinishRecover))
+        if (!CheckHpPercent(50) && CheckRandom(Gear.FinishRecover))
             FinishRecover();
         Trigger(EquipBuffType.FinishFrozen, Gear.FinishFrozen);
         Trigger(EquipBuffType.FinishAddEnemyDeBuff, Gear.FinishAddEnemyDeBuff);

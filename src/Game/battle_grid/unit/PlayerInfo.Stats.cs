@@ -83,11 +83,11 @@ public partial class PlayerInfo
     }
 
     // Its damage, its reduction and its dodge count twice; the table is written for that.
-    void UpdateSublimationAdd(SublimationInfo level)
+    void UpdateSublimationAdd(SublimationInfo sublimationInfo)
     {
-        additions.AddSublimation(level);
-        RaiseDamage(level.damageadd, level.damageremit);
-        RaiseFinesse(level.deftechnique, level.ignoredef, level.hit, 2 * level.miss);
+        additions.AddSublimation(sublimationInfo);
+        RaiseDamage(sublimationInfo.damageadd, sublimationInfo.damageremit);
+        RaiseFinesse(sublimationInfo.deftechnique, sublimationInfo.ignoredef, sublimationInfo.hit, 2 * sublimationInfo.miss);
     }
 
     void UpdatePictureScrollData(PlayerPictureScrollAddInfo album)

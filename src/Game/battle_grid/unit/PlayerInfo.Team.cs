@@ -1,4 +1,4 @@
-using static Halvex.HalvexStruct.FightBuffAddType;
+using AddType = Halvex.HalvexStruct.FightBuffAddType;
 
 namespace Halvex;
 
@@ -7,8 +7,10 @@ public partial class PlayerInfo
 {
     IReadOnlyList<PlayerInfo> Team => battle.TeamOf(PlayerMoveType);
     IReadOnlyList<PlayerInfo> Opponents => battle.TeamAgainst(PlayerMoveType);
-    PlayerInfo? LinkPartner => PlayerTeamLinkOn >= 1 ? Living(Team, PlayerTeamLinkOnHeroId) : null;
     int BornQuality => Tables.getPlayerBaseInfo(PlayerId).quality;
+
+    /// <summary>Itself too.</summary>
+    List<PlayerInfo> Neighbours => [.. Team.Where(unit => TargetSearch.GetDistance(this, unit) <= 1)];
 
     public bool CheckHeroLive(int heroId) => Living(Team, heroId) != null;
 
@@ -16,39 +18,62 @@ public partial class PlayerInfo
     public void AddFightBuffs(List<int>? ids)
     {
         foreach (var id in ids ?? [])
-            GiveEach([.. Recipients((FightBuffAddType)Tables.getFightBuffInfo(id).addtype)], id, times: 1);
+        {
+            switch ((AddType)Tables.getFightBuffInfo(id).addtype)
+            {
+                case AddType.NoType: AddFightBuff(id); break;
+                case AddType.LinkHero: LinkHeroBuff(id); break;
+                case AddType.UseSkill: LinkHeroUseSkillBuff(id); break;
+                case AddType.SelfLinkHeroUseSkill: SelfLinkHeroUseSkill(id); break;
+                case AddType.AllEnemy: AllEnemy(id); break;
+                case AddType.OneDis: OneDis(id); break;
+                case AddType.AtkMax: AtkMax(id); break;
+                case AddType.AtkMaxQun: AtkMaxQunBuff(id); break;
+                case AddType.EnemyAtkMax: EnemyAtkMax(id); break;
+                case var type: AddFightBuffWithType(id, type); break;
+            }
+        }
     }
 
-    IEnumerable<PlayerInfo> Recipients(FightBuffAddType type)
+    void AddFightBuffWithType(int id, AddType type)
     {
         var living = Team.Where(unit => unit.PlayerHP > 0);
-        return type switch
+        var recipients = type switch
         {
-            NoType => [this],
-            Wei or WeiAndWuziDouble when !IsEnemy => living
+            AddType.Wei or AddType.WeiAndWuziDouble when !IsEnemy => living
                 .Where(unit => unit.PlayerGroupType == PlayerGroup.Wei)
                 .SelectMany(unit => Enumerable.Repeat(unit, unit.PlayerWuziType >= 1 ? 2 : 1)),
-            Shu or Wei or Wu or Qun => living.Where(unit => (int)unit.PlayerGroupType == (int)type),
-            Gongji or Tuji or FightBuffAddType.Fuzhu or FightBuffAddType.Fangyu => living.Where(unit => unit.PlayerProType == type - Gongji + 1),
-            AllHero => living,
-            LinkHero when LinkPartner is { } partner => [partner],
-            Female => Team.Where(unit => unit.PlayerFemela >= 1),
-            NoSoulHero => Team.Where(unit => unit.BornQuality <= 4),
-            AllEnemy => Opponents,
-            AtkMax => Strongest(Team),
-            AtkMaxQun => Strongest(Team.Where(unit => unit.PlayerGroupType == PlayerGroup.Qun)),
-            EnemyAtkMax => Strongest(IsEnemy ? battle.Playerlist : battle.EnemyList),  // a friend can aim this one too
+            >= AddType.Shu and <= AddType.Qun => living.Where(unit => (int)unit.PlayerGroupType == (int)type),
+            >= AddType.Gongji and <= AddType.Fangyu => living.Where(unit => unit.PlayerProType == type - AddType.Gongji + 1),
+            AddType.AllHero => living,
+            AddType.Female => Team.Where(unit => unit.PlayerFemela >= 1),
+            AddType.NoSoulHero => Team.Where(unit => unit.BornQuality <= 4),
             _ => [],
         };
+        GiveEach([.. recipients], id);
     }
 
-    static IEnumerable<PlayerInfo> Strongest(IEnumerable<PlayerInfo> units) =>
-        units.Where(unit => unit.PlayerATK > 0).OrderByDescending(unit => unit.PlayerATK).Take(1);
+    void AllEnemy(int id) => GiveEach(Opponents, id);
+
+    void OneDis(int id) => GiveEach(Neighbours, id);
+
+    void AtkMax(int id) => GetAtkMAX(Team)?.AddFightBuff(id);
+
+    void AtkMaxQunBuff(int id) => GetPlayerQunAtkMAX()?.AddFightBuff(id);
+
+    void EnemyAtkMax(int id) => GetEnemyAtkMAX()?.AddFightBuff(id);
+
+    PlayerInfo? GetPlayerQunAtkMAX() => GetAtkMAX(Team.Where(unit => unit.PlayerGroupType == PlayerGroup.Qun));
+
+    // A friend can aim this one too.
+    PlayerInfo? GetEnemyAtkMAX() => GetAtkMAX(IsEnemy ? battle.Playerlist : battle.EnemyList);
+
+    static PlayerInfo? GetAtkMAX(IEnumerable<PlayerInfo> units) => units.Where(unit => unit.PlayerATK > 0).MaxBy(unit => unit.PlayerATK);
 
     static PlayerInfo? Living(IEnumerable<PlayerInfo> units, int heroId) =>
-        units.LastOrDefault(unit => unit.PlayerId == heroId && unit.PlayerHP > 0);
+        heroId == 0 ? null : units.LastOrDefault(unit => unit.PlayerId == heroId && unit.PlayerHP > 0);
 
-    static void GiveEach(List<PlayerInfo> units, int buff, int times)
+    static void GiveEach(IReadOnlyList<PlayerInfo> units, int buff, int times = 1)
     {
         foreach (var unit in units)
         {

@@ -136,6 +136,9 @@ public partial class PlayerInfo(Battle battle)
         }
     }
 
+    /// <summary>A chance from 1 to 99 wins one time in a hundred more than it says.</summary>
+    public static bool CheckRandom(int chance) => chance >= 100 || (chance >= 1 && chance >= Chance.Rules.Range(0, 100));
+
     public int GetValueHpPercent(int value) => Percent.Up((float)value / PlayerHPMax * 100);
     public int GetHpPercent() => GetValueHpPercent(PlayerHP);
     public int GetLostHpPercent() => 100 - GetHpPercent();

@@ -8,6 +8,9 @@ sealed class WornEffects
 
     public readonly List<EquipBuffValueInfo> buffValueInfos = [];
 
+    /// <summary>The effects that hand out a fight buff, by their code.</summary>
+    public readonly Dictionary<int, List<EquipBuffValueInfo>> equipbuffList = [];
+
     public WornEffects(HalvexData tables, IEnumerable<EquipInfo> worn)
     {
         this.tables = tables;
@@ -45,9 +48,18 @@ sealed class WornEffects
 
         void Add(int code, float value)
         {
-            var isTrigger = tables.getEquipBuffDesc(code).addbuff >= 1;
-            if (code != 0)
-                buffValueInfos.Add(new() { bufftype = code, buffvalue = value, fightbuffid = isTrigger ? row.addbuff : 0 });
+            if (code == 0)
+                return;
+            buffValueInfos.Add(new() { bufftype = code, buffvalue = value });
+            AddEquipBuffId(code, value, row.addbuff);
         }
+    }
+
+    void AddEquipBuffId(int code, float chance, int fightbuffid)
+    {
+        if (fightbuffid == 0 || tables.getEquipBuffDesc(code).addbuff < 1)
+            return;
+        equipbuffList.TryAdd(code, []);
+        equipbuffList[code].Add(new() { bufftype = code, buffvalue = chance, fightbuffid = fightbuffid });
     }
 }
