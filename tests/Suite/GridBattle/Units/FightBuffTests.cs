@@ -12,7 +12,7 @@ public class FightBuffTests
     public void A_chance_wins_one_more_than_it_says(int chance, int least, int most)
     {
         Chance.Seed(1);
-        Assert.InRange(Enumerable.Range(0, 10000).Count(_ => Percent.Roll(chance)), least, most);
+        Assert.InRange(Enumerable.Range(0, 10000).Count(_ => PlayerInfo.CheckRandom(chance)), least, most);
     }
 
     [Theory]

@@ -10,7 +10,7 @@ public class UnitSetupTests
         ("playertalent", [new HeroTalentInfo { id = 1, soulskillid = 8, angryskillid = 9 },
             new HeroTalentInfo { id = 2, angryskillid = 9, angryskilltype = 1 }]),
         ("jineng", [new Skill { id = 9, buff1 = 1, buff2 = 2 }]),
-        ("fightbuffinfo", [Buff(1, MoveAdd, 1), Buff(2, MoveAdd, 2)]),
+        ("fightbuffinfo", [Buff(1, MoveAdd, 1), Buff(2, MoveAdd, 2), new FightBuffInfo { id = 77, random = 100, target = 1 }]),
         ("playerlink", [new HeroLinkInfo { id = 3, linkbuffid = 31 }, new HeroLinkInfo { id = 4, linkbuffid = 31, soulteamlinktype = 1 }]),
         ("playerlinkbuff", [new PlayerTeamLinkBuffInfo { id = 31, heroid = 7, bufflist = "1" },
             new PlayerTeamLinkBuffInfo { id = 32, heroid = 8, bufflist = "1,2" }]),
@@ -45,8 +45,16 @@ public class UnitSetupTests
     [InlineData(1, 10, EquipBuffType.FinishAddBuff)]       // a chance of 0
     [InlineData(1, 20, EquipBuffType.FinishFrozen)]        // not worn
     [InlineData(2, 20, EquipBuffType.FinishFrozen)]        // worn, but not described as a trigger
-    public void Worn_triggers_name_the_buffs_to_grant(int buff, int level, EquipBuffType fired, params int[] expected) =>
-        Assert.Equal(expected, Unit(new(), new EquipInfo { buffid = buff, level = level }).UseEquipBuffInfo(fired));
+    public void Worn_triggers_grant_their_buffs(int buff, int level, EquipBuffType fired, params int[] expected)
+    {
+        var leader = new TestLeader { Backing = new() { Worn = [new() { buffid = buff, level = level }] } };
+        var battle = new Battle(Tables, leader) { Board = new(1, 1, [default], _ => false) };
+        var unit = battle.Place(new(battle), new(), battle.Board.Cell(0));
+
+        unit.UseEquipBuffInfo(fired);
+
+        Assert.Equal(expected, unit.fightbuffValueInfos.Select(held => held.buffid));
+    }
 
     [Fact]
     public void Every_shipped_hero_can_stand_on_either_side()
