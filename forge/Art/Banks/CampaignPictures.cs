@@ -8,7 +8,7 @@ using static Halvex.Forge.Art.Drawing.Palette;
 
 namespace Halvex.Forge.Art.Banks;
 
-/// <summary>The cards of the stage hub, the roads of the picker and the places of the stories.</summary>
+/// <summary>The cards of the stage hub, the roads of the picker, the places of the stories and what crowns a result.</summary>
 static class CampaignPictures
 {
     const int Wide = 302, High = 216;
@@ -20,6 +20,7 @@ static class CampaignPictures
         Card(kit, "mode_world", Wide, High, s => World(kit, s)), Card(kit, "mode_abyss", Wide, High, Abyss),
         Card(kit, "mode_boats", Wide, High, s => Race(kit, s)), Card(kit, "mode_auction", Wide, High, Auction),
         .. Enumerable.Range(1, 4).Select(group => Card(kit, $"faction_{group}", Wide, 470, s => Lord(s, group))),
+        new("spoils", 260, 220, c => Spoils(new(kit, c))), new("rout", 560, 340, c => Rout(new(kit, c))) { Density = 1.5f },
         .. Enumerable.Range(1, 4).SelectMany(group =>
             Enumerable.Range(0, Roads.Pages).Select(page => Screen($"road_{group}_{page + 1}", c => Roads.Chapter(c, group, page)))),
         Screen("road_endless", Roads.Haunted),
@@ -121,6 +122,41 @@ static class CampaignPictures
         s.Thing("gold-chest", 120, 152, 108);
         s.Thing("jade-seal", 44, 156, 58);
         s.Thing("gold-ingot", 190, 162, 44);
+    }
+
+    /// <summary>An open chest, heaped with gold.</summary>
+    static void Spoils(Stage s)
+    {
+        var b = new Brush(s.Canvas);
+        b.Shape("M48 126 L36 50 C36 18 224 18 224 50 L212 126 Z", Cinnabar, 5.5f, 7);
+        b.Shape("M62 126 L53 58 C60 38 200 38 207 58 L198 126 Z", LacquerRed.Dark(.3f), 3.6f, 0);
+        b.Stroke("M44 50 C52 26 208 26 216 50", 7, Gold, .8f, .8f);
+        b.Shape("M48 136 C60 104 92 100 104 84 C120 70 146 72 160 88 C176 102 202 104 212 136 Z", Amber, 4.4f, 7);
+        foreach (var (x, y) in new[] { (74, 122), (100, 106), (128, 92), (156, 108), (186, 122), (114, 124), (144, 126) })
+            b.Dot(x, y, 11, GoldLight, 3.2f, 3);
+        s.Thing("gold-ingot", 130, 116, 66);
+        s.Thing("fire-gem", 186, 134, 44);
+        s.Thing("jade-disc", 72, 138, 46);
+        b.Shape("M40 132 H220 L214 212 H46 Z", Cinnabar, 5.5f, 8);
+        b.Shape("M36 128 H224 V146 H36 Z M64 146 H80 V212 H66 Z M180 146 H196 L194 212 H180 Z", Gold, 4, 3);
+        b.Dot(130, 156, 18, Gold, 4, 4);
+        b.Dot(130, 156, 5, Ink);
+        foreach (var (x, y, size) in new[] { (22, 96, 14), (238, 80, 16), (200, 18, 11), (92, 70, 10) })
+            Strokes.Star(b, x, y, size, White, 0, 2);
+    }
+
+    /// <summary>The field after a lost day: a leaning banner, cast-off arms, and a soldier who has had enough.</summary>
+    static void Rout(Stage s)
+    {
+        var b = new Brush(s.Canvas);
+        Landscape.Sun(s.Canvas, 290, 170, 120, PaperDark.Mix(Slate, .35f));
+        Landscape.Birds(s.Canvas, 256, 96, 1);
+        b.Shape("M24 338 C80 270 170 262 280 258 C400 256 490 280 536 338 Z", Earth.Mix(Slate, .45f), 5, 12);
+        b.Turned(-16, 150, 290, () => s.Prop("banner", 150, 290, 1.9f, 3));
+        s.Prop("bare", 432, 296, 1.7f);
+        s.Thing("earth-broken-armour", 368, 312, 66);
+        s.Thing("wine-jar", 190, 316, 50);
+        s.Person(2, 280, 176, holds: "none", lean: 12, y: 300);
     }
 
     /// <summary>The head of a faction before his seat.</summary>
