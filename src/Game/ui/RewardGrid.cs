@@ -3,16 +3,21 @@ namespace Halvex;
 /// <summary>Rewards that appear one after another, row by row.</summary>
 public class RewardGrid : Component
 {
-    const float RevealPeriod = 0.2f;
+    const float RevealPeriod = 0.2f, FlightSeconds = 0.4f;
 
     // Bound by name from the document in assets/scenes.
     public Scroll view;
     public Grid Content;
 
+    /// <summary>The point, from the middle of the list, from which the cells fly in. Without one they pop up in their places.</summary>
+    public Vector2 Rewardpostion;
+
     readonly List<EnchantPrefabInfo> listreward = [];
     List<PlayerItemInfo> shown = [];
     Action<PlayerItemInfo> clicked;
     int animationindex;
+
+    public bool IsRevealing => IsPending(MoveAnimation);
 
     public void Init(Action<PlayerItemInfo> onClick) => clicked = onClick;
 
@@ -25,32 +30,42 @@ public class RewardGrid : Component
         {
             // Not yet seen, a cell already takes its place: nothing moves while the others arrive.
             cell.sceneObject.KillTweens();
-            (cell.sceneObject.active, cell.sceneObject.alpha) = (index < rewards.Count, 0);
+            (cell.sceneObject.parent!.active, cell.sceneObject.active, cell.sceneObject.position) = (index < rewards.Count, false, Vector2.Zero);
             if (index < rewards.Count)
                 cell.UpdateUI(rewards[index].itemid, rewards[index].itemcount, 0, false);
         }
 
         Content.sceneObject.Arrange();
         view.sceneObject.size = Vector2.Min(Content.sceneObject.size, sceneObject.size);
-        Repeat(RevealPeriod, MoveAnimation, delay, realTime: true);
+        view.sceneObject.clips = view.CanDrag;
+        Cancel(MoveAnimation);
+        if (rewards.Count > 0)
+            Repeat(RevealPeriod, MoveAnimation, delay, realTime: true);
     }
 
     public void RevealAll()
     {
-        while (IsPending(MoveAnimation))
+        while (IsRevealing)
             MoveAnimation();
     }
 
     void AddCell()
     {
-        var (cell, index) = (Documents.Create<EnchantPrefabInfo>("Prefab/Enchant/enchantprefab", Content.sceneObject), listreward.Count);
+        var place = new SceneObject("place", Content.sceneObject) { size = Content.cell };
+        var (cell, index) = (Documents.Create<EnchantPrefabInfo>("Prefab/Enchant/enchantprefab", place), listreward.Count);
         cell.Select.OnClick(_ => clicked(shown[index]));
         listreward.Add(cell);
     }
 
     void MoveAnimation()
     {
-        listreward[animationindex++].sceneObject.Pop();
+        var cell = listreward[animationindex++].sceneObject;
+        cell.Pop();
+        if (Rewardpostion != default)
+        {
+            cell.worldPosition = Vector2.Transform(Rewardpostion, sceneObject.ToWorld);
+            cell.MoveTo(Vector2.Zero, FlightSeconds).InRealTime();
+        }
         if (animationindex == shown.Count)
             Cancel(MoveAnimation);
     }

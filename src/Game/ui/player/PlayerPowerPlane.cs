@@ -24,11 +24,7 @@ public class PlayerPowerPlane : ManagerBase
 
     public override void Show()
     {
-        if (Role.powerbuytime < Util.GetTimeToday())
-        {
-            (Role.powerbuytime, Role.powercount) = (Util.GetTimeToday(), 0);
-            Role.Save();
-        }
+        TurnDay();
         base.Show();
         poweritemid = Game.Items.ChoiceItemList(AItem.ItemValueType.Power) is [var first, ..] ? first.itemid : ItemIds.Rations;
         Repeat(1, Refresh, realTime: true);
@@ -50,13 +46,27 @@ public class PlayerPowerPlane : ManagerBase
 
     public void BuyPower()
     {
-        if (!Role.ConsumeGold(Price))
-        {
+        if (!TryBuyPower())
             Game.alertManager.ShowAlertType(RtAlertInfo.NoGold);
-            return;
-        }
+    }
+
+    /// <summary>At today's price, and without a word when the gold is short.</summary>
+    public bool TryBuyPower()
+    {
+        TurnDay();
+        if (!Role.ConsumeGold(Price))
+            return false;
         Role.powercount++;
         Restore(PowerOfPurchase);
+        return true;
+    }
+
+    static void TurnDay()
+    {
+        if (!Util.TurnDay(ref Role.powerbuytime))
+            return;
+        Role.powercount = 0;
+        Role.Save();
     }
 
     void OnButtonClick(SceneObject widget)
