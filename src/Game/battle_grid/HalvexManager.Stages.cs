@@ -5,8 +5,6 @@ namespace Halvex;
 // The battles on a stage's own field: who goes in, and what comes of it.
 public partial class HalvexManager
 {
-    const int StagesAChapter = 19;
-
     /// <summary>How many heroes may fight on the stage <see cref="mapid"/>.</summary>
     int HeroCap => Math.Min(gamedata.getMapBaseinfo(mapid).playercount, gameType == GameType.EndLess ? EndlessFight.LargestTeam : int.MaxValue);
 
@@ -30,7 +28,7 @@ public partial class HalvexManager
         catch (InvalidDataException fault)
         {
             Log.Error($"Stage {mapid} can't be played. {fault.Message}");
-            BackToPicker();
+            loadingManager.OpenPanel();
             alertManager.ShowAlertContent("这一关的地图有误，暂时无法出战。");
         }
     }
@@ -38,27 +36,29 @@ public partial class HalvexManager
     void EndStage(BattleOutcome outcome)
     {
         if (outcome.GaveUp)
-            BackToPicker();
+            LeaveStage();
         else if (outcome.IsWon)
             WinStage((StageFight)outcome.Battle.Mode);
         else
-            BackToPicker();
+            aDManager.ShowMapReward(mapid, PlayerGameResultManager.Wintype.Lose);
     }
 
     void WinStage(StageFight fight)
     {
+        if (Factions.CheckFirstHero() && gamedata.getMapAddRewardInfo(fight.Stage).limitid is not 0 and var gift)
+            Menu.giftRewardManager.AddReward(gift);
         Menu.taskManager.AddTaskValue(TaskType.FinishStage, 1);
         Menu.taskManager.AddTaskValue(TaskType.FinishStageID, fight.Stage);
-        BackToPicker();
-
-        // The last stage of a chapter doesn't open the next chapter.
-        var progress = loadingManager.halvexGameProgess;
-        if (fight.Stage % StagesAChapter != 0)
-            progress.UpdateDifficulty(fight.Stage + 1, fight.Difficulty);
-        progress.UpdateDifficulty(fight.Stage, fight.Difficulty + 1);
+        aDManager.ShowMapReward(fight.Stage, PlayerGameResultManager.Wintype.Win);
+        loadingManager.halvexGameProgess.RecordWin(fight.Stage, fight.Difficulty);
     }
 
-    void EndEndless(BattleOutcome outcome) => BackToPicker();
+    // The leader keeps what he has learnt in a stage that he leaves.
+    void LeaveStage()
+    {
+        Menu.mainUIPlayerInfo.UpdateUI();
+        loadingManager.OpenPanel();
+    }
 
-    void BackToPicker() => ShowScreen(Screen.Title);
+    void EndEndless(BattleOutcome outcome) => aDManager.ShowMapReward(mapid, PlayerGameResultManager.Wintype.Lose);
 }

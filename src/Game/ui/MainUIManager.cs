@@ -12,6 +12,7 @@ public partial class MainUIManager : ManagerBase
     public CitySquare square;
     public ManagerBase drawer;  // the doors for which the city has no room
     public MainUIPlayerInfo mainUIPlayerInfo;
+    public StageManager stageManager;
     public ArrowManager arrowManager;
     public ResearchManager researchManager;
     public LeaderSkillManager leaderSkillManager;
@@ -24,7 +25,7 @@ public partial class MainUIManager : ManagerBase
     public readonly HalvexTaskManager taskManager = new(Game);
     public readonly ActivityManager activityManager = new();
     public readonly SongManager songManager = new();
-    public readonly StageManager stageManager = new();
+    public readonly WorldMapManager worldMapManager = new();
     public readonly GiftRewardManager giftRewardManager = new();
     public readonly LongBoatManager longBoatManager = new();
 
@@ -49,7 +50,8 @@ public partial class MainUIManager : ManagerBase
         taskManager.Init();
         mainUIPlayerInfo.Init();
         stageManager.Init();
-        // Dictionary, world map, composing.
+        worldMapManager.Init();
+        // Dictionary, composing.
         activityManager.Init();
         // Exchange, album, records.
         giftRewardManager.Init();
@@ -90,15 +92,7 @@ public partial class MainUIManager : ManagerBase
     public bool IsOpen(string door) => Behind(door) != null;
 
     /// <summary>Goes through the door of that name, or tells the player why not.</summary>
-    public void Enter(string door)
-    {
-        if (LevelGates.TryGetValue(door, out var level) && Game.Role.level < level)
-            Game.alertManager.ShowContent($"需要等级达到{level}级");
-        else if (Behind(door) is { } open)
-            open();
-        else
-            Game.alertManager.ShowAlertType(RtAlertInfo.UnlockLimit);
-    }
+    public void Enter(string door) => Door.Pass(LevelGates.GetValueOrDefault(door), Behind(door));
 
     void OnButtonClick(SceneObject widget)
     {
@@ -112,6 +106,7 @@ public partial class MainUIManager : ManagerBase
         "fight_btn" => Fight,
         "build_btn" => researchManager.Show,
         "talent_btn" => leaderSkillManager.Show,
+        "stage_btn" => stageManager.Show,
         "more_btn" => drawer.Show,
         "main_btn" or "mainui_btn" => OpenMainUI,
         _ => null,

@@ -1,6 +1,6 @@
 namespace Halvex;
 
-/// <summary>The cover over the game while an advertisement runs, and the game's own advertisement.</summary>
+/// <summary>The cover over the game while an advertisement runs, the game's own advertisement, and the results that one can double.</summary>
 public class ADManager : ManagerBase
 {
     const string Key = "playeradinfo";
@@ -10,6 +10,7 @@ public class ADManager : ManagerBase
     public SceneObject AdLoading, AdSelf, AdSelfClose;
     public Text AdName, AdDesc, AdTime;
     public Image AdImage;
+    public PlayerGameResultManager playerGameResultManager;
 
     /// <summary>The chat group in which the advertising space is offered.</summary>
     public string contactGroup = "";
@@ -22,8 +23,25 @@ public class ADManager : ManagerBase
         AdSelfClose.OnClick(SelfClickClick);
         sceneObject.OnClick(BGClick);
         AdLoading.active = false;
+        playerGameResultManager.Init();
         LoadPlayerAdInfo();
     }
+
+    /// <summary>A result keeps the panel open until it is closed itself.</summary>
+    public override void Hide() => sceneObject.active &= playerGameResultManager.sceneObject.active;
+
+    /// <summary>The end of a stage, or of an endless run.</summary>
+    public void ShowMapReward(int mapid, PlayerGameResultManager.Wintype wintype)
+    {
+        Game.adType = AdType.StageReward;
+        ShowUncovered().ShowResultPlane(wintype, mapid);
+    }
+
+    /// <summary><paramref name="nextFloor"/> starts the next fight for a player whose rank climbs on by itself.</summary>
+    public void ShowClimbTowerReward(PlayerGameResultManager.Wintype wintype, string losedesc, Action? nextFloor = null) =>
+        ShowUncovered().ShowClimbTowerPlane(wintype, losedesc, nextFloor);
+
+    public void ShowAdReward() => ShowUncovered().ShowAdRewardItem();
 
     public void ShowLoading()
     {
@@ -58,6 +76,13 @@ public class ADManager : ManagerBase
         AdImage.sprite = Game.gameresource.MainUI.LoadImage(row.image ?? "");
         _autotime = row.time;
         Repeat(1, RemainTime, realTime: true);
+    }
+
+    PlayerGameResultManager ShowUncovered()
+    {
+        Show();
+        CloseLoading();
+        return playerGameResultManager;
     }
 
     void SelfClickClick(SceneObject _)

@@ -14,17 +14,23 @@ public class GameIntroduce : ManagerBase
 
     /// <summary>The next line: first the openings, then the pages.</summary>
     int index;
+    Action? ended;
 
     public void Init()
     {
         btns.OnClick(OnButtonClick);
-        Introducetext.finishdelege = () => After(SecondsToRead, ShowNext);
+        Introducetext.finishdelege = () =>
+        {
+            After(SecondsToRead - FadeSeconds / 2, HideIntroduce);
+            After(SecondsToRead, ShowNext);
+        };
     }
 
-    public void PlayerGameAnimator()
+    /// <summary><paramref name="then"/> follows the last page, or the skip.</summary>
+    public void PlayerGameAnimator(Action? then = null)
     {
         Show();
-        index = 0;
+        (index, ended) = (0, then);
         if (HalvexGameSettingInfo.music)
             World.Audio.Music = "story";
         ShowNext();
@@ -36,6 +42,8 @@ public class GameIntroduce : ManagerBase
         CancelAll();
         Introducetext.OnStop();
         Game.UpdateMusic();
+        ended?.Invoke();
+        ended = null;
     }
 
     void OnButtonClick(SceneObject widget)
@@ -50,7 +58,7 @@ public class GameIntroduce : ManagerBase
 
     void ShowNext()
     {
-        Cancel(ShowNext);
+        CancelAll();
         var page = index++ - openings.Length;
         if (page >= LanguageConfig.GameIntroduce.Length)
         {
@@ -73,4 +81,6 @@ public class GameIntroduce : ManagerBase
         IntroduceIcon.sceneObject.alpha = 0;
         IntroduceIcon.sceneObject.FadeTo(1, FadeSeconds);
     }
+
+    void HideIntroduce() => IntroduceIcon.sceneObject.FadeTo(0, FadeSeconds / 2);
 }

@@ -4,7 +4,7 @@ namespace Halvex;
 public partial class GroupSelectManager
 {
     const string SaveKey = "groupselectlist";
-    const int Factions = 4, StagesOfFaction = 19;
+    const int Factions = 4;
 
     /// <summary>The faction whose campaign is current.</summary>
     public int grouptype;
@@ -27,6 +27,9 @@ public partial class GroupSelectManager
 
     /// <summary>Only the campaign of the first faction pays its extra rewards.</summary>
     public bool CheckFirstHero() => firstgrouptype != 0 && firstgrouptype == grouptype;
+
+    /// <summary>Whether the current campaign is that of the faction whose heroes were granted.</summary>
+    public bool CheckAddHero() => grouptype != 0 && grouptype == selecttype;
 
     public void LoadGroupList()
     {
@@ -62,10 +65,12 @@ public partial class GroupSelectManager
             selecttype = group;
             Game.Items.AddItem(ItemIds.FactionChange, 1);
         }
-        Game.loadingManager.halvexGameProgess.UpdateDifficulty((group - 1) * StagesOfFaction + 1, 0);
+        Game.loadingManager.halvexGameProgess.UpdateDifficulty(new Chapter(group).First, 0);
         SaveGroupList();
-        Hide();
+        RtGroupSelect();
     }
+
+    public void RtGroupSelect() => Hide();
 }
 
 public static partial class HalvexStruct

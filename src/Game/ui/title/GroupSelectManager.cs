@@ -29,7 +29,7 @@ public partial class GroupSelectManager : ManagerBase
             return;
         }
         Game.ShowScreen(Screen.Title);
-        RefreshPlayerList();
+        UpdateSelectBtn();
 
         // The second half of a double click on the title must not choose for the player.
         ConfirmButton.interactable = false;
@@ -48,27 +48,36 @@ public partial class GroupSelectManager : ManagerBase
             return;
         }
         grouptype = Array.IndexOf(btns, widget) + 1;
-        RefreshPlayerList();
+        UpdateSelectBtn();
     }
 
+    // The very first choice leads into the city, every later one to its chapter.
     void Confirm()
     {
         Log.Info($"grouptype {grouptype}");
+        var isFirst = groupselectlist.Count == 0;
         if (firstgrouptype == 0)
             firstgrouptype = grouptype;
         playergroup = grouptype;
         AddSaveGroup(grouptype);
         World.Audio.Play("march-horn");
-        Hide();
-        Game.Menu.Show();
+        if (isFirst)
+            Game.Menu.Show();
+        else
+            Game.loadingManager.OpenPanel();
+    }
+
+    void UpdateSelectBtn()
+    {
+        grouptype = Math.Max(1, grouptype);
+        OnButtonSelect(btns[grouptype - 1]);
+        RefreshPlayerList();
     }
 
     void RefreshPlayerList()
     {
-        grouptype = Math.Max(1, grouptype);
         square.Show(grouptype);
         GroupDesc.text = Game.gamedata.getGroupSelectInfo(grouptype).desc;
-        MarkSeal();
 
         Array.ForEach(PlayerInfo, card => card.Hide());
         foreach (var (index, (card, id)) in PlayerInfo.Zip(HeroesOf(grouptype)).Index())
@@ -79,9 +88,9 @@ public partial class GroupSelectManager : ManagerBase
     }
 
     // Left and right leaf through the factions, round and round.
-    void MarkSeal()
+    void OnButtonSelect(SceneObject chosen)
     {
-        btnselect.SetParent(btns[grouptype - 1]);
+        btnselect.SetParent(chosen);
         for (var ahead = 0; ahead < Factions; ahead++)
         {
             var seal = btns[(grouptype - 1 + ahead) % Factions].Get<Button>();

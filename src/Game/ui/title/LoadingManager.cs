@@ -1,22 +1,28 @@
 namespace Halvex;
 
 /// <summary>The title screen: what the player sees from the start of the program until the main menu.</summary>
-public class LoadingManager : ManagerBase
+public partial class LoadingManager : ManagerBase
 {
-    const float DescentSeconds = 5;
+    const float DescentSeconds = 5, FramePeriod = 0.2f;
 
     static readonly string[] tips = ["数据初始化中...", "游戏失去网络或者服务器关闭导致游戏初始化失败，请重启或者等待修复"];
 
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;
-    public SceneObject TitlePanel, LogoIcon, StartButton, LoginButton, ActivityButton, SelectBG, ErrorTips, Credits;
+    public SceneObject[] TipPanels;     // the tip over the bar, and the thanks
+    public SceneObject TitlePanel, LogoIcon, StartButton, StartIcon, LoginButton, CampaignButton, ActivityButton, SelectBG, ErrorTips;
+    public Image YunIcon, LoadingIdleIcon;
+    public Sprite[] Yuns, LoadingIdle;
+    public float[] Starts;              // how strongly the call to start shows, frame by frame
     public Bar LoadingSlider;
     public Text LoadingText, ErrorTipsText, VersionText;
     public LogoAnimationManager logoAnimationManager;
     public GameIntroduce GameIntroduce;
     public GroupSelectManager groupSelectManager;
 
-    public readonly HalvexGameProgess halvexGameProgess = new();
+    Vector2 logoInTheSky;
+
+    static long Frame => (long)Math.Round(World.Clock.RealTime / FramePeriod);
 
     public void Init()
     {
@@ -26,9 +32,11 @@ public class LoadingManager : ManagerBase
         btns.OnClick(OnButtonClick);
         groupSelectManager.Init();
         halvexGameProgess.Init();
+        halvexEndLessManager.Init();
         GameIntroduce.Init();
         logoAnimationManager.UpdateUI();
         LogoShow();
+        Repeat(FramePeriod, ChangeLoading);
     }
 
     public void LoadingProgressFun(float progress, float totalProgress)
@@ -44,13 +52,24 @@ public class LoadingManager : ManagerBase
     public void ShowGameName()
     {
         logoAnimationManager.HideIdle();
-        ErrorTips.active = LoadingSlider.sceneObject.active = false;
+        CloseForver();
+        LoadingSlider.sceneObject.active = false;
         SelectBG.active = true;
         LoginButton.active = Game.channeltype == Channel.Taptap;
         StartButton.active = !LoginButton.active;
+        CampaignButton.active = StartButton.active && groupSelectManager.opentype != 0;
+        Cancel(ChangeLoading);
+        Repeat(FramePeriod, ChangeStart);
     }
 
-    public void SetChannel() => LoginButton.active = StartButton.active = false;
+    public void HideGameName()
+    {
+        CancelAll();
+        LogoIcon.KillTweens();
+        (LogoIcon.position, StartButton.active, SelectBG.active) = (logoInTheSky, false, false);
+    }
+
+    public void SetChannel() => LoginButton.active = StartButton.active = CampaignButton.active = false;
 
     public void HideLoginButton() => LoginButton.active = false;
 
@@ -65,22 +84,49 @@ public class LoadingManager : ManagerBase
         groupSelectManager.Show();
     }
 
-    public void ClosePanel() => TitlePanel.active = Credits.active = false;
+    public void ClosePanel()
+    {
+        CancelAll();
+        TitlePanel.active = false;
+        CloseThanks();
+        halvexGameProgess.Hide();
+        halvexEndLessManager.Hide();
+    }
 
-    // The immortal sinks out of the sky to his place before the sun.
-    void LogoShow() => LogoIcon.MoveTo(Vector2.Zero, DescentSeconds);
+    public void CloseForver() => TipPanels[0].active = false;
 
-    void OnButtonClick(SceneObject widget)
+    public void CloseThanks() => TipPanels[1].active = false;
+
+    public void OnButtonClick(SceneObject widget)
     {
         Log.Info(widget.name);
         switch (widget.name)
         {
             case "Start": ClickStartGame(); break;
             case "taplogin_btn": Game.phone.TapLogin(); break;
+            case "StartGame": OpenPanel(); break;
+            case ['h', 'a', 'r', 'd', var number]: LoadingGame(1, number - '1'); break;
+            case "MainCity": ClosePanel(); Game.Menu.Show(); break;
+            case "Close": OpenPanel(); Game.Menu.Show(); break;
             case "Activity": Game.ShowActivity(); break;
+            case "ForeverGame": CloseActivity(); break;
             case "Introduce": GameIntroduce.PlayerGameAnimator(); break;
-            case "Thanks": Credits.active = true; break;
-            case "CloseThanks": Credits.active = false; break;
+            case "Thanks": TipPanels[1].active = true; break;
+            case "CloseThanks": CloseThanks(); break;
         }
     }
+
+    // The immortal sinks out of the sky to his place before the sun.
+    void LogoShow()
+    {
+        logoInTheSky = LogoIcon.position;
+        LogoIcon.MoveTo(Vector2.Zero, DescentSeconds);
+        Repeat(FramePeriod, ChangeYun, delay: 0.5f);
+    }
+
+    void ChangeYun() => YunIcon.sprite = Yuns[Frame % Yuns.Length];
+
+    void ChangeLoading() => LoadingIdleIcon.sprite = LoadingIdle[Frame % LoadingIdle.Length];
+
+    void ChangeStart() => StartIcon.FadeTo(Starts[Frame % Starts.Length], FramePeriod).Eased(Ease.Linear);
 }

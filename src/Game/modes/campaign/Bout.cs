@@ -1,0 +1,30 @@
+namespace Halvex;
+
+/// <summary>A stage at one difficulty: what it is called, what it costs and what it pays.</summary>
+public readonly record struct Bout(int Stage, int Difficulty)
+{
+    public static readonly string[] DifficultyNames = ["菜鸟", "熟练", "高手", "极难", "噩梦"];
+
+    static HalvexData Tables => HalvexManager.instance.gamedata;
+
+    MapBaseReward Row => Tables.getMapBaseReward(Stage);
+
+    public string StageName => $"第{Tables.getMapBaseinfo(Stage).showmapid}关 · {Tables.getMapBaseinfo(Stage).name}";
+
+    public string DifficultyName => DifficultyNames.ElementAtOrDefault(Difficulty) ?? "";
+
+    public Price Price => Price.Stamina(Pick(Row.easypower, Row.normalpower, Row.hardpower, Row.veryhardpower, Row.nightmarepower));
+
+    public LotteryBasicInfo Lottery =>
+        Tables.getLotteryBasicInfo(Pick(Row.easypool, Row.normalpool, Row.hardpool, Row.veryhardpool, Row.nightmarepool));
+
+    /// <summary>What the heroes take home of the experience that they gathered in the battle.</summary>
+    public int Experience(int gathered, int vipPercent)
+    {
+        var exp = gathered + (int)MathF.Ceiling(Row.expbase * gathered);
+        return exp + (int)MathF.Ceiling((long)exp * vipPercent * 0.01f);
+    }
+
+    // A difficulty that doesn't exist costs and pays nothing.
+    int Pick(params int[] byDifficulty) => byDifficulty.ElementAtOrDefault(Difficulty);
+}

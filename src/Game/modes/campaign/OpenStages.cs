@@ -1,0 +1,63 @@
+namespace Halvex;
+
+/// <summary>Which stages are open, and up to which difficulty. What is open stays open.</summary>
+public class OpenStages
+{
+    /// <summary>What is "open" after a win at the last difficulty.</summary>
+    public const int AllWon = 5;
+
+    const string Key = "hardlist";
+
+    readonly OrderedDictionary<int, GameHard> HardList = [];
+
+    public IEnumerable<GameHard> All => HardList.Values;
+
+    public bool IsOpen(int stage) => HardList.ContainsKey(stage);
+
+    /// <summary>All zero for a locked stage.</summary>
+    public GameHard this[int stage] => HardList.GetValueOrDefault(stage);
+
+    /// <summary>Whatever is saved, stage 1 and the first stage of each chosen chapter are open.</summary>
+    public void GetDifficulty(IEnumerable<Chapter> chosen)
+    {
+        HardList.Clear();
+        foreach (var stage in World.Preferences.GetDocument<GameHardList>(Key)?.list ?? [])
+            HardList[stage.gameid] = stage with { hardtype = Math.Clamp(stage.hardtype, 0, AllWon) };
+        foreach (var first in chosen.Select(chapter => chapter.First).Prepend(1))
+            HardList.TryAdd(first, new() { gameid = first });
+        SaveDifficulty();
+    }
+
+    public void Open(int stage, int difficulty)
+    {
+        HardList[stage] = this[stage] with { gameid = stage, hardtype = Math.Clamp(difficulty, this[stage].hardtype, AllWon) };
+        SaveDifficulty();
+    }
+
+    /// <summary>What a win opens: the chapter's next stage up to the same difficulty, and the next difficulty of this one.</summary>
+    public static Bout[] OpenedBy(Bout won) => won.Stage == Chapter.Of(won.Stage).Last
+        ? [won with { Difficulty = won.Difficulty + 1 }]
+        : [won with { Stage = won.Stage + 1 }, won with { Difficulty = won.Difficulty + 1 }];
+
+    /// <summary>The first of the chapter's open stages that is least advanced; 0 when nothing is left to win.</summary>
+    public int NextToWin(Chapter chapter) =>
+        chapter.Stages.Where(stage => IsOpen(stage) && this[stage].hardtype < AllWon).OrderBy(stage => this[stage].hardtype).FirstOrDefault();
+
+    void SaveDifficulty() => World.Preferences.SetDocument(Key, new GameHardList { list = [.. All] });
+}
+
+public static partial class HalvexStruct
+{
+    /// <summary>An open stage.</summary>
+    public struct GameHard
+    {
+        public int gameid;
+        public int hardtype;    // the highest difficulty that is open, from 0
+        public int rolltype;
+    }
+
+    public class GameHardList
+    {
+        public GameHard[] list = [];
+    }
+}

@@ -1,0 +1,19 @@
+namespace Halvex;
+
+/// <summary>A mode on the stage hub. While it is closed, it stands in the shade and tells its level.</summary>
+public class ModeCard : Component
+{
+    // Bound by name from the document in assets/scenes.
+    public SceneObject Lock;
+    public Text Gate;
+
+    /// <summary>The leader's level at which it opens.</summary>
+    public int level;
+
+    public void Show(bool built)
+    {
+        var reached = HalvexManager.instance.Role.level >= level;
+        (Lock.active, Gate.text) = (!built || !reached, reached ? "尚未开放" : $"{level}级开启");
+        sceneObject.Get<Image>().color = Lock.active ? Palette.Get("ash") : Color.White;
+    }
+}

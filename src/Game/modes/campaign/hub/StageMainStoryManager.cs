@@ -1,0 +1,61 @@
+namespace Halvex;
+
+/// <summary>The hub's page of the campaign: a card for each faction's chapter.</summary>
+public partial class StageMainStoryManager : ManagerBase
+{
+    // Bound by name from the document in assets/scenes.
+    public SceneObject[] btns, Planes;
+    public StageSelectPrefabInfo[] StageSelectPrefabs;
+    public SceneObject TipPlane;
+    public Text TipTitle, TipDesc;
+
+    public override void Show()
+    {
+        base.Show();
+        Planes.ShowOnly(0);
+        TipPlane.active = false;
+        StageSelectPrefabs.Fill(Game.gamedata.getGroupSelectInfoIds(), (card, id) => card.UpdateUI(Game.gamedata.getGroupSelectInfo(id)));
+    }
+
+    protected override void OnCreate()
+    {
+        btns.OnClick(OnButtonClick);
+        StageSelectPrefabs.Select(card => card.sceneObject).OnClick(OnStageSelectClick);
+        InitMap();
+    }
+
+    void OnButtonClick(SceneObject widget)
+    {
+        Log.Info(widget.name);
+        switch (widget.name)
+        {
+            case "close_btn": Game.Menu.stageManager.Show(); break;
+            case "tips_btn_1" or "tips_btn_2" or "tips_btn_3" or "tips_btn_4": OpenTips(widget.name[^1] - '0'); break;
+            case "tipsclose_btn": TipPlane.active = false; break;
+            case "stageclose_btn": Planes.ShowOnly(0); break;
+            case "cleanbg_btn" or "cancel_btn": CleanInfo.active = false; break;
+            case "stagecolider_btn" or "closestageinfo_btn": StageInfo.active = false; break;
+            case "next_btn": IndexChange(Forward); break;
+            case "previous_btn": IndexChange(Back); break;
+        }
+    }
+
+    void OnStageSelectClick(SceneObject widget)
+    {
+        if (widget.Find<StageSelectPrefabInfo>() is not { locktype: 0 } card)
+        {
+            Game.alertManager.ShowAlertType(RtAlertInfo.MapGroupLimit);
+            return;
+        }
+        Hide();
+        Game.Factions.grouptype = card.grouptype;
+        Game.Factions.SaveGroupList();
+        Game.loadingManager.OpenPanel();
+    }
+
+    void OpenTips(int group)
+    {
+        var faction = Game.gamedata.getGroupSelectInfo(group);
+        (TipPlane.active, TipTitle.text, TipDesc.text) = (true, faction.groupname, faction.desc);
+    }
+}

@@ -1,0 +1,117 @@
+namespace Halvex;
+
+/// <summary>The campaign's stage picker: it keeps what is open, takes the stamina and starts the story.</summary>
+public class HalvexGameProgess : StagePicker
+{
+    const int FirstExtraStage = 100;
+
+    static readonly string[] hardtips =
+        ["请先通过当前主线1-19菜鸟级", "请先通过当前主线1-19熟练级", "请先通过当前主线1-19高手级", "请先通过当前主线1-19极难级"];
+
+    // Bound by name from the document in assets/scenes.
+    public Text Grouptext;
+    public Image Seal;
+    public Countdown Stamina;
+
+    public readonly OpenStages HardList = new();
+
+    readonly Dictionary<int, int> activitylist = [];
+    Chapter chapter;
+
+    protected override (int First, int Last) Stages => (chapter.First, chapter.Last);
+
+    protected override int Advised => HardList.NextToWin(chapter);
+
+    protected override string RoadName => $"road_{chapter.Group}_{index + 1}";
+
+    public void Init() => HardList.GetDifficulty(Chapter.All.Where(it => Game.Factions.CheckGroup(it.Group)));
+
+    public override void Show()
+    {
+        if (chapter != Chapter.Current)
+            (chapter, index) = (Chapter.Current, 0);
+        base.Show();
+        Grouptext.text = Game.gamedata.getGroupSelectInfo(chapter.Group).name;
+        Seal.sprite = SpriteBank.At($"seal_{chapter.Group}");
+        Stamina.Run(() => $"{Game.Role.power}/{Game.Role.powermax}");
+    }
+
+    public GameHard GetDifficultyType(int stage) => HardList[stage];
+
+    /// <summary>Opens a stage up to a difficulty.</summary>
+    public void UpdateDifficulty(int stage, int difficulty)
+    {
+        HardList.Open(stage, difficulty);
+        UpdateStageActivity();
+    }
+
+    public void RecordWin(int stage, int difficulty)
+    {
+        foreach (var opened in OpenStages.OpenedBy(new(stage, difficulty)))
+            UpdateDifficulty(opened.Stage, opened.Difficulty);
+        UpdateSelectGame();
+    }
+
+    /// <summary>Each goal counts the stages on which the difficulty that it names is open.</summary>
+    public void UpdateStageActivity()
+    {
+        activitylist.Clear();
+        var goals = Game.gamedata.getLimitActivityInfoList().FindAll(row => row.finishtype == (int)ActivityFinishType.FinishStage);
+        foreach (var stage in HardList.All.Where(it => Game.gamedata.getMapBaseinfo(it.gameid).mapid != 0))
+        {
+            foreach (var goal in goals.Where(row => row.star <= stage.hardtype))
+                AddActivityStageInfo(goal.idx, 1);
+        }
+        Game.Menu.activityManager.AddActivityType(activitylist);
+    }
+
+    /// <summary>The page of the stages from 101 on. The tables have none, so no button leads there.</summary>
+    public void UpdateExtraSelectGame()
+    {
+        foreach (var (place, node) in selectgame.Index())
+            node.UpdateExtraUI(FirstExtraStage + index * selectgame.Length + place);
+    }
+
+    public override void OnProgessClick(SceneObject widget)
+    {
+        switch (widget.name)
+        {
+            case "btn_extra": TurnTo(0); break;
+            case "endless_btn": Game.loadingManager.OpenEndless(); break;
+            case "MainCity": Game.loadingManager.OnButtonClick(widget); break;
+            default: base.OnProgessClick(widget); break;
+        }
+    }
+
+    /// <summary>Begins the stage <see cref="StagePicker.gameid"/>, which is paid for, with its story.</summary>
+    public void GameStart(int difficulty)
+    {
+        Hide();
+        (Game.mapid, Game.hardtype, Game.gameType) = (gameid, difficulty, HalvexManager.GameType.Normal);
+        Log.Info($"HalvexManager.instance.mapid {gameid}");
+        Game.SaveStoryid(gameid);
+        Game.loadingManager.halvexGameStoryInfo.ShowStory(restart: false);
+    }
+
+    protected override void ShowDifficulty(DifficultyRow row, Bout bout)
+    {
+        var highest = HardList[gameid].hardtype;
+        row.Show(bout, open: bout.Difficulty <= highest, advised: bout.Difficulty == Math.Min(highest, difficulties.Length - 1));
+        row.price.Show(bout.Price);
+    }
+
+    protected override void Choose(int difficulty)
+    {
+        if (difficulty > HardList[gameid].hardtype)
+        {
+            tipmanager.Set(hardtips[difficulty - 1]);
+            tipmanager.OpenTip();
+        }
+        else if (new Bout(gameid, difficulty).Price.Pay())
+        {
+            GameStart(difficulty);
+        }
+    }
+
+    void AddActivityStageInfo(int idx, int amount) => activitylist[idx] = activitylist.GetValueOrDefault(idx) + amount;
+}

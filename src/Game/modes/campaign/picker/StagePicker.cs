@@ -1,0 +1,118 @@
+namespace Halvex;
+
+/// <summary>A road of stages on three pages, and the window in which a stage's difficulty is chosen.</summary>
+public abstract class StagePicker : ManagerBase
+{
+    const int LastPage = 2;
+
+    // Bound by name from the document in assets/scenes.
+    public SceneObject[] btns, selectbtn;
+    public SceneObject Panel;
+    public Button previous, next;
+    public Image Road;
+    public ProgressPrefab[] selectgame;
+    public DifficultyRow[] difficulties;
+    public StageBanner banner;
+    public Text maptext;
+    public TipManager tipmanager;
+
+    /// <summary>The page, from 0.</summary>
+    public int index;
+
+    /// <summary>The stage that was clicked last.</summary>
+    public int gameid;
+
+    /// <summary>The stage of the first page's first node, and the last one that is shown.</summary>
+    protected abstract (int First, int Last) Stages { get; }
+
+    /// <summary>The stage to which the player is pointed; 0 for none.</summary>
+    protected virtual int Advised => 0;
+
+    protected abstract string RoadName { get; }
+
+    public override void Show()
+    {
+        base.Show();
+        Panel.active = false;
+        tipmanager.Hide();
+        UpdateSelectProcess();
+    }
+
+    public void UpdateSelectGame()
+    {
+        if (!sceneObject.active)
+            return;
+        foreach (var (place, node) in selectgame.Index())
+        {
+            node.UpdateUI(Stages.First + index * selectgame.Length + place, Stages.Last);
+            node.Advise(node.mapid == Advised);
+        }
+    }
+
+    public virtual void OnProgessClick(SceneObject widget)
+    {
+        Log.Info(widget.name);
+        switch (widget.name)
+        {
+            case "btn_next": TurnTo(index + 1); break;
+            case "btn_pre": TurnTo(index - 1); break;
+            case "btn_close": Panel.active = false; break;
+            case ['h', 'a', 'r', 'd', var number]: Choose(number - '1'); break;
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        btns.OnClick(OnProgessClick);
+        selectgame.Select(node => node.sceneObject).OnClick(OnGameClick);
+    }
+
+    protected abstract void ShowDifficulty(DifficultyRow row, Bout bout);
+
+    /// <summary>The player has clicked this difficulty of the stage <see cref="gameid"/>.</summary>
+    protected abstract void Choose(int difficulty);
+
+    protected void TurnTo(int page)
+    {
+        index = Math.Clamp(page, 0, LastPage);
+        UpdateSelectProcess();
+    }
+
+    void UpdateSelectProcess()
+    {
+        selectbtn.ShowOnly(index);
+        Road.sprite = Game.gameresource.Campaign.LoadImage(RoadName);
+        UpdateSelectGame();
+
+        var advisedPage = Advised == 0 ? index : (Advised - Stages.First) / selectgame.Length;
+        ShowArrow(previous, Key.PageUp, leads: index > 0, advised: advisedPage < index);
+        ShowArrow(next, Key.PageDown, leads: index < LastPage, advised: advisedPage > index);
+    }
+
+    // When the next stage to win is on another page, the arrow towards it glows and answers to Enter.
+    static void ShowArrow(Button arrow, Key key, bool leads, bool advised)
+    {
+        arrow.sceneObject.alpha = leads ? 1 : 0.35f;
+        arrow.sceneObject.Children[0].active = advised;
+        arrow.keys = advised ? [key, Key.Enter] : [key];
+    }
+
+    void OnGameClick(SceneObject widget)
+    {
+        var node = widget.Get<ProgressPrefab>();
+        var stage = Game.gamedata.getMapBaseinfo(gameid = node.mapid);
+        if (node.locktype)
+        {
+            tipmanager.SetLocked(stage.name);
+            tipmanager.OpenTip();
+            return;
+        }
+        tipmanager.Hide();
+        (Panel.active, maptext.text) = (true, stage.name);
+        banner.Show(gameid, HeroesAdmitted(stage));
+        foreach (var (difficulty, row) in difficulties.Index())
+            ShowDifficulty(row, new(gameid, difficulty));
+    }
+
+    protected virtual int HeroesAdmitted(MapBase stage) => stage.playercount;
+}

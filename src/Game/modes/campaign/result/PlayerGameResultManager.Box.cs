@@ -1,0 +1,24 @@
+namespace Halvex;
+
+// The box that the shop gives for an advertisement.
+public partial class PlayerGameResultManager
+{
+    const int LeftOutPool = 4002, MarketToken = 20063, EnoughTokens = 30;
+
+    public void ShowAdRewardItem()
+    {
+        var ids = Game.gamedata.getAdInfoIds();
+        var notice = Game.gamedata.getAdInfo(ids[Chance.Rules.Range(0, ids.Count)]);
+        Open(Occasion.Advertisement, Wintype.Win, notice.title);
+
+        var lottery = Game.gamedata.getLotteryBasicInfo(notice.poolid);
+        var pools = lottery.GetLotteryPoolList();
+        pools.Remove(LeftOutPool);
+        var drawn = new RewardDraw(Game).Roll(lottery, ref Role.lotteryAD, [.. pools, Vip.pool]);
+        if (Role.viplevel > 0)
+            drawn.Add(new(ItemIds.Diamonds, Vip.cardcount));
+        if (Game.Items.GetPlayerItemCount(MarketToken) < EnoughTokens)
+            drawn.Add(new(MarketToken, 1));
+        Grant(drawn, title[2]);
+    }
+}

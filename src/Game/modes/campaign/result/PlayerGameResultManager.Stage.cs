@@ -1,0 +1,95 @@
+namespace Halvex;
+
+// The result of a stage or an endless run: its reward, the double, and the same stage once more.
+public partial class PlayerGameResultManager
+{
+    // Bound by name from the document in assets/scenes.
+    public SceneObject[] StageOnly;
+    public SceneObject DoubleButton, Score;
+    public StarBar Stars;
+    public PriceTag[] RestartPrice;
+    public Text AdCountText;
+    public Figure Turns, Points;
+
+    Bout bout;
+
+    public void ShowResultPlane(Wintype wintype, int mapid)
+    {
+        bout = new(mapid, Game.hardtype);
+        var place = $"{bout.StageName} · {bout.DifficultyName}";
+        if (Game.gameType == HalvexManager.GameType.EndLess)
+        {
+            Open(Occasion.Endless, Wintype.Lose, place);
+            ShowScore();
+            return;
+        }
+
+        Open(Occasion.Stage, wintype, place);
+        Stars.ShowLevel(bout.Difficulty + 1);
+        Array.ForEach(RestartPrice, tag => tag.Show(bout.Price));
+        if (wintype == Wintype.Win)
+            ShowItem(1);
+    }
+
+    /// <summary>The advertisement has been watched: the same rewards once more, each shown twice.</summary>
+    public void ShowDoubleItem()
+    {
+        if (!sceneObject.active || !ResultWinPlane.active || !DoubleButton.active)
+            return;
+        DoubleButton.active = false;
+        StopCountdown();
+        Game.Menu.AddAitem(additemlist);
+        ShowRewards([.. additemlist.SelectMany(reward => new[] { reward, reward })], title[1]);
+        World.Audio.Play("reward");
+    }
+
+    /// <summary>Fights the same stage again with the same team, and without its story.</summary>
+    public void AutoRestart()
+    {
+        if (!Close())
+            return;
+        if (!bout.Price.IsAffordable && Role.autobuypower > 0)
+            Game.Menu.mainUIPlayerInfo.PlayerPowerPlane.TryBuyPower();
+        if (bout.Price.Pay())
+        {
+            Game.ShowScreen(Screen.Battle);
+            Game.LoadingMap(restart: false);
+        }
+        else
+        {
+            Game.loadingManager.OpenPanel();
+        }
+    }
+
+    void ShowItem(int draws)
+    {
+        List<PlayerItemInfo> drawn = [];
+        for (var i = 0; i < draws; i++)
+            drawn.AddRange(new RewardDraw(Game).Roll(bout.Lottery, ref Role.lotteryStage));
+        drawn.AddRange(Game.Menu.GetMapHeroExpItems(bout.Experience(Game.mapexp, Role.viplevel > 0 ? Vip.addexp : 0)));
+        Game.mapexp = 0;
+        Grant(drawn, title[draws > 1 ? 1 : 0]);
+
+        AdCountText.text = $"{Game.Menu.shopManager.stagecount}/{Game.Menu.shopManager.getStageTotal()}";
+        UpdateToggleUI();
+        if (Role.continuefight > 0)
+            StartCountdown(NextRestartRemain);
+    }
+
+    static void AskForDouble()
+    {
+        if (Game.Menu.shopManager.CheckStagecount())
+            Game.Menu.shopManager.OpenAd(AdType.StageReward);
+        else
+            Game.alertManager.ShowAlertType(RtAlertInfo.AdLimit);
+    }
+
+    void ShowScore()
+    {
+        var toppoint = Game.Battle?.Points.toppoint ?? 0;
+        Turns.Show(Game.turn);
+        Points.Show(toppoint);
+        if (toppoint > 0)
+            Game.UpdateRankList(toppoint);
+    }
+}

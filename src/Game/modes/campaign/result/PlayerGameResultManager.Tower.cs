@@ -1,0 +1,42 @@
+namespace Halvex;
+
+// The result of a floor of the tower.
+public partial class PlayerGameResultManager
+{
+    Action? nextFloor;
+
+    static ClimbTowerManager Tower => Game.Menu.stageManager.climbTowerManager;
+
+    /// <summary><paramref name="losedesc"/> is the floor's condition, or empty when the heroes fell.</summary>
+    public void ShowClimbTowerPlane(Wintype wintype, string losedesc, Action? nextFloor)
+    {
+        this.nextFloor = nextFloor;
+        var cleared = Tower.playerClimbTowerInfo.climbtowerid;
+        Open(Occasion.Tower, wintype, $"黄天之塔 · 第{cleared + 1}层");
+        ClimbLoseText.text = losedesc != "" ? losedesc : "全军覆没。练一练再来，塔又不会跑。";
+        if (wintype == Wintype.Win)
+            ShowClimbTowerReward(cleared);
+    }
+
+    void ShowClimbTowerReward(int cleared)
+    {
+        Grant(Tower.GetClimbFinishReward(), title[3]);
+        if (nextFloor == null || Role.viplevel < 1 || Vip.autoclimb < 1 || Vip.climbfloor >= cleared)
+            return;
+        _autotime = CountdownSeconds;
+        StartCountdown(NextClimbTowerRemain);
+    }
+
+    void AutoOpenClimbTowerFightPlane()
+    {
+        if (Close())
+            nextFloor?.Invoke();
+    }
+
+    void ReturnToTower()
+    {
+        Hide();
+        Game.Menu.stageManager.Show();
+        Game.Menu.stageManager.Enter("climbtower_btn");
+    }
+}

@@ -1,0 +1,29 @@
+namespace Halvex;
+
+/// <summary>The picker of the endless battle: the first chapter's fields, as far as the campaign has opened them, free of charge.</summary>
+public class HalvexGameEndlessProgess : StagePicker
+{
+    // The first node stands for stage 0 and stays empty. Kills give no points beyond the first chapter.
+    protected override (int First, int Last) Stages => (0, Chapter.Length);
+
+    protected override string RoadName => "road_endless";
+
+    protected override int Advised => new Chapter(1).Stages.Last(Game.loadingManager.halvexGameProgess.HardList.IsOpen);
+
+    public void GameStart(int difficulty)
+    {
+        Hide();
+        (Game.mapid, Game.hardtype, Game.gameType) = (gameid, difficulty, HalvexManager.GameType.EndLess);
+        Game.loadingManager.GameStart(restart: false);
+    }
+
+    protected override int HeroesAdmitted(MapBase stage) => Math.Min(stage.playercount, EndlessFight.LargestTeam);
+
+    protected override void ShowDifficulty(DifficultyRow row, Bout bout)
+    {
+        row.Show(bout, open: true, advised: bout.Difficulty == 0);
+        row.price.sceneObject.active = false;
+    }
+
+    protected override void Choose(int difficulty) => GameStart(difficulty);
+}

@@ -1,0 +1,56 @@
+namespace Halvex;
+
+// The title's roads into the campaign, and from there into the battle.
+public partial class LoadingManager
+{
+    static readonly string[] introduce = ["进度一 第{0}关", "进度二 第{0}关"];
+
+    // Bound by name from the document in assets/scenes.
+    public HalvexGameProgess halvexGameProgess;
+    public HalvexGameStoryInfo halvexGameStoryInfo;
+    public HalvexEndLessManager halvexEndLessManager;
+    public SceneObject SaveSlots;
+    public Text[] Loadingtext;
+
+    /// <summary>Shows the stage picker, from wherever the player is.</summary>
+    public void OpenPanel() => Open(halvexGameProgess.Show);
+
+    public void OpenEndless() => Open(halvexEndLessManager.Show);
+
+    /// <summary>Begins a stage without its price and its lock. Stage 1 has the prologue before its story.</summary>
+    public void LoadingGame(int mapid, int hard)
+    {
+        ClosePanel();
+        (Game.mapid, Game.hardtype, Game.gameType) = (mapid, hard, HalvexManager.GameType.Normal);
+        if (mapid == 1)
+            GameIntroduce.PlayerGameAnimator(then: () => halvexGameStoryInfo.ShowStory(restart: false));
+        else
+            halvexGameStoryInfo.ShowStory(restart: false);
+    }
+
+    /// <summary>Starts the battle of <see cref="HalvexManager.mapid"/>.</summary>
+    public void GameStart(bool restart)
+    {
+        ClosePanel();
+        Game.ShowScreen(Screen.Battle);
+        Game.CheckPlayerCount(restart);
+    }
+
+    /// <summary>Back to the title, which then names the stages of the two save slots.</summary>
+    public void Restart()
+    {
+        ClosePanel();
+        TitlePanel.active = SaveSlots.active = true;
+        ShowGameName();
+        foreach (var (slot, line) in Loadingtext.Index())
+            line.text = string.Format(introduce[slot], Math.Max(1, Game.PlayerPrefsGetInt($"Save{slot + 1}", 0)));
+    }
+
+    void Open(Action panel)
+    {
+        ClosePanel();
+        HideGameName();
+        Game.ShowScreen(Screen.Title);
+        panel();
+    }
+}

@@ -1,0 +1,89 @@
+namespace Halvex.Tests;
+
+/// <summary>The way through the campaign, as a player goes it.</summary>
+public static class CampaignSteps
+{
+    extension(Playtest game)
+    {
+        public HalvexGameProgess Picker => game.Manager.loadingManager.halvexGameProgess;
+        public HalvexGameStoryInfo Story => game.Manager.loadingManager.halvexGameStoryInfo;
+        public PlayerGameResultManager Result => game.Manager.aDManager.playerGameResultManager;
+
+        /// <summary>A new player of that faction, in the main menu.</summary>
+        public void BeginAs(int group)
+        {
+            game.EnterTitle();
+            var seen = game.Manager.guideManager.guidelist;
+            seen.AddRange([.. game.Manager.gamedata.guidelist.Rows.Select(row => row.guidetype).Except(seen)]);
+            game.Click("Start");
+            game.Join(group);
+        }
+
+        /// <summary>From the main menu.</summary>
+        public void OpenPicker(int group = 1)
+        {
+            game.Click("stage_btn");
+            game.Click("story_btn");
+            game.Click($"faction_{group}");
+        }
+
+        /// <summary>Leafs to the stage and clicks it.</summary>
+        public void ClickStage(int stage)
+        {
+            var (page, place) = Math.DivRem(stage - Chapter.Of(stage).First, game.Picker.selectgame.Length);
+            while (game.Picker.index != page)
+                game.Click(game.Picker.index < page ? "btn_next" : "btn_pre");
+            game.Click($"stage_{place + 1}");
+        }
+
+        /// <summary>From the picker into the story.</summary>
+        public void StartStage(int stage, int difficulty = 0)
+        {
+            game.ClickStage(stage);
+            game.Click($"hard{difficulty + 1}");
+        }
+
+        /// <summary>Taps through the story and takes the strongest team, until the battle runs.</summary>
+        public void MarchOut()
+        {
+            while (game.Story.sceneObject.visible)
+                game.Click(game.CanClick("ship_btn") ? "ship_btn" : "next_btn");
+            game.ChooseTeam();
+        }
+
+        public void ChooseTeam()
+        {
+        }
+
+        /// <summary>Lets the heroes fight by themselves until the result shows. True for a win.</summary>
+        public bool FightOut()
+        {
+            HalvexGameSettingInfo.auto = true;
+            game.RunUntil(() => game.Result.sceneObject.visible, seconds: 1800);
+            return game.Result.ResultWinPlane.active;
+        }
+
+        /// <summary>Ends the battle under way as if it had been fought.</summary>
+        public void Decide(bool won)
+        {
+            game.Manager.Battle!.Loop.End(won ? Wintype.Win : Wintype.Lose);
+            game.RunUntil(() => game.Result.sceneObject.visible);
+        }
+
+        /// <summary>From the picker to a result, without the fight.</summary>
+        public void Settle(int stage, bool won, int difficulty = 0, int experience = 0)
+        {
+            game.StartStage(stage, difficulty);
+            game.MarchOut();
+            game.Manager.mapexp = experience;
+            game.Decide(won);
+        }
+
+        /// <summary>As if the chapter's stages had been won up to this one.</summary>
+        public void Pass(int lastStage, int difficulty = 0)
+        {
+            for (var stage = Chapter.Of(lastStage).First; stage <= lastStage; stage++)
+                game.Picker.RecordWin(stage, difficulty);
+        }
+    }
+}
