@@ -20,9 +20,9 @@ public sealed class Skirmish
     public ArrowEnemyPrefabManager Put(Vector2 offset, ProGroup? group = null, bool boss = false)
     {
         var enemy = Run.listenemy.Take();
-        enemy.Init(Run.arrowEnemyInfo, boss, Run.HeroPosition + offset);
+        enemy.Init(Run.GetArrowEnemyInfo(), boss, Run.HeroPosition + offset);
         if (group != null)
-            enemy.Stats.Init(Run.arrowEnemyInfo, group.Value, boss);
+            enemy.Stats.Init(Run.GetArrowEnemyInfo(), group.Value, boss);
         return enemy;
     }
 

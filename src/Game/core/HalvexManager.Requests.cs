@@ -30,13 +30,6 @@ public partial class HalvexManager
         await web.Post(WebCall.EndlessRankUpdate, ("accountid", GetQuick()), ("name", GetQuickName()), ("turn", turn), ("point", toppoint));
     }
 
-    /// <summary>Logs the server's time, for whoever doubts the device's.</summary>
-    public async void GetServerTime()
-    {
-        if (await web.Post<AccountReply>(WebCall.ServerTime, ("deviceid", GetDeviceId())) is { } reply)
-            Log.Info($"time {reply.servertime} {Util.GetTime(reply.servertime)}");
-    }
-
     async void GetResourceList()
     {
         if (await web.Post<Version<Item>>(WebCall.ResourceList, ("accountid", GetQuickName())) is not { } reply)

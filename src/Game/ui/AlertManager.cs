@@ -11,7 +11,7 @@ public class AlertManager : Component
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns, Planes;
     public SceneObject[] glory;     // what shines around the window when it holds rewards
-    public Text title, tip, ItemName, ItemDesc;
+    public Text title, tip, ItemName, ItemDesc, Aside;
     public RewardGrid rewards;
 
     /// <summary>What the button of that name does, once.</summary>
@@ -40,7 +40,12 @@ public class AlertManager : Component
         Open("提示", TipPlane, Close);
     }
 
-    public void ShowConfirmContent(string content) => ShowDialog("确认操作", content, Decline, Confirm);
+    /// <summary>The <paramref name="aside"/> stands under the question, in a softer ink.</summary>
+    public void ShowConfirmContent(string content, string aside = "")
+    {
+        ShowDialog("确认操作", content, Decline, Confirm);
+        (Aside.text, Aside.sceneObject.active) = (aside, aside != "");
+    }
 
     public void ShowItemUse(int itemid)
     {
@@ -126,7 +131,7 @@ public class AlertManager : Component
 
     void ShowDialog(string name, string description, params ReadOnlySpan<int> buttons)
     {
-        (ItemName.text, ItemDesc.text) = (name, description);
+        (ItemName.text, ItemDesc.text, Aside.sceneObject.active) = (name, description, false);
         Open(buttons.Contains(Confirm) ? "提示" : "详情", DialogPlane, buttons);
     }
 

@@ -63,7 +63,6 @@ public partial class MainUIManager : ManagerBase
         researchManager.Init();
         Dot("build_btn").Ask(() => Game.Collections.Research.AnyAffordable(Game.Role.gold));
         leaderSkillManager.Init();
-        Dot("talent_btn").Ask(leaderSkillManager.Trainer.AnyCanRise);
         // The wheel.
         arrowUnlockManager.Init();
     }

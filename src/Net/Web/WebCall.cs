@@ -21,5 +21,7 @@ public sealed record WebCall(string Verb, AccessSegment Segment, WebService Serv
         RouletteRankList = new("rouletteranklist", AccessSegment.Long),
         RouletteRankUpdate = new("rouletterankupdate", AccessSegment.Long),
         EndlessRankList = new("ranklist", AccessSegment.Short, WebService.Endless),
+        EndlessGifts = new("send_mail", AccessSegment.Long, WebService.Endless),
+        TestRankList = new("ranklist", AccessSegment.Short, WebService.Test),
         EndlessRankUpdate = new("rankupdate", AccessSegment.Long, WebService.Endless);
 }

@@ -91,7 +91,7 @@ public class CardEffectScenarios : SkirmishTest
         Run.CardLinkSwordEnemy(21038, 100, continuetime: 2.5f, 8);
         fight.RunAlone(2.6f);
         Assert.Equal((2 * Attack, Attack, true), (Lost(ahead), Lost(behind), behind.IsSlow));
-        Assert.False(Run.listarrow.All[0].sceneObject.active);
+        Assert.False(Run.listautoarrow.All[0].sceneObject.active);
     }
 
     [Fact]

@@ -76,16 +76,17 @@ public class HeroValuesTests
     [Fact]
     public void A_buff_runs_out_with_the_tick_that_passes_its_time()
     {
-        hero.Skills.Add((int)Code.AddCrit, 7, seconds: 0.25f);
-        Assert.Equal([false, false, true], Enumerable.Range(0, 3).Select(_ => hero.Skills.CountDown(0.1f)));
-        Assert.Equal(0, hero.Skills.Totals.AddCrit);
+        hero.skillValueInfos.Add((int)Code.AddCrit, 7, seconds: 0.25f);
+        Assert.Equal([false, false, true], Enumerable.Range(0, 3).Select(_ => hero.skillValueInfos.CountDown(0.1f)));
+        hero.UpdateArrowSkillBuff();
+        Assert.Equal(0, hero.skillValueInfos.Totals.AddCrit);
     }
 
     [Fact]
     public void Two_saviours_are_still_one_card()
     {
-        hero.Skills.Add((int)Code.DefendDeath, 21016);
-        Assert.Equal(21016, With(Code.DefendDeath, skill: 21016).Skills.Saviour);
+        hero.skillValueInfos.Add((int)Code.DefendDeath, 21016);
+        Assert.Equal(21016, With(Code.DefendDeath, skill: 21016).skillValueInfos.Saviour);
     }
 
     [Fact]
@@ -109,9 +110,10 @@ public class HeroValuesTests
 
     HeroValues With(Code code, int skill = 0, int passive = 0)
     {
-        hero.Skills.Add((int)code, skill);
-        hero.Passives.Add((int)code, passive);
-        hero.Refresh();
+        hero.skillValueInfos.Add((int)code, skill);
+        hero.passiveValueInfos.Add((int)code, passive);
+        hero.UpdateArrowSkillBuff();
+        hero.UpdateArrowPassiveSkillBuff();
         return hero;
     }
 }

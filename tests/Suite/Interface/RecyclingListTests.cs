@@ -45,10 +45,12 @@ public class RecyclingListTests
         using var game = List("""script="UC_ScrollVertical" pitch="0 50" showcount="5" """);
         game.Frame();
 
-        game.Find<UC_ScrollVertical>().ResetMaxIndex(7);
+        var list = game.Find<UC_ScrollVertical>();
+        list.ResetMaxIndex(7);
         game.Frame();
 
-        Assert.Equal([3, 4, 5, 6, 7], game.Shown<UC_ScrollItem>().Select(cell => cell.index).Order());
+        Assert.Equal([3, 4, 5, 6, 7], list.GetItemList().Select(cell => cell.Get<UC_ScrollItem>().GetIndex()));
+        Assert.Equal((5, 5), (list.GetItemListCount(), list.GetShowCount()));
     }
 
     static Playtest List(string attributes) => new(scene: root => Documents.Create(XElement.Parse($"""

@@ -27,8 +27,10 @@ public class SkillAnimationPrefabManager : FieldPiece
     {
         var frames = Game.gameresource.Skill.Frames(effect.effectname);
         (sceneObject.active, sceneObject.position, sceneObject.scale) = (true, position, new(width / frames[0].size.X));
-        Skill.Play(frames, Skill.period, hide);
+        UpdateEffectUI(frames);
         if (effect.Sound != null)
             World.Audio.Play(effect.Sound, gap: 0.3f);
     }
+
+    void UpdateEffectUI(Sprite[] frames) => Skill.Play(frames, Skill.period, hide);
 }

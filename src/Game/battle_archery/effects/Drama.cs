@@ -44,7 +44,7 @@ public class Drama : FieldPiece
         Play(Effect.Ghost, place + new Vector2(0, 30), width: 120);
     }
 
-    public void SwordLands(Vector2 place, int swordid, float size)
+    public void SkillSword(Vector2 place, int swordid, float size)
     {
         if (Effect.OfSword(swordid) is { } element)
             Play(element, place, width: 50 + 70 * size);

@@ -73,7 +73,7 @@ public partial class ArrowEnemyPrefabManager
         (body.velocity, body.solid) = (Vector2.Zero, false);
         if (IsFrozen)
             return;
-        (IsLive, fading) = (false, FadeSeconds);
+        (HeroActive, fading) = (1, FadeSeconds);
         look.Fall();
     }
 }

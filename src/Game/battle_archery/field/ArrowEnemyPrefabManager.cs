@@ -20,9 +20,10 @@ public partial class ArrowEnemyPrefabManager : FieldPiece
     /// <summary>The hero whose looks and faction it has.</summary>
     public int HeroId { get; private set; }
 
-    /// <summary>It has not begun to fade, though it may stand frozen without any life.</summary>
-    public bool IsLive { get; private set; }
+    /// <summary>0 until it begins to fade, though it may stand frozen without any life; then 1.</summary>
+    public int HeroActive { get; private set; } = 1;
 
+    public bool IsLive => HeroActive == 0;
     public bool IsTarget => IsLive && Stats.HeroHp > 0;
     public bool IsFrozen => frozen > 0;
     public bool IsSlow => slow > 0;
@@ -37,7 +38,7 @@ public partial class ArrowEnemyPrefabManager : FieldPiece
 
         var size = boss ? BossSize : 1;
         body.PutAt(place);
-        (IsLive, body.solid, body.velocity, body.radius) = (true, true, Vector2.Zero, Radius * size);
+        (HeroActive, body.solid, body.velocity, body.radius) = (0, true, Vector2.Zero, Radius * size);
 
         var hero = Game.gamedata.getPlayerBaseInfo(Game.mainCityManager.LotteryItem(boss ? BossPool : EnemyPool).itemid);
         HeroId = hero.id;
@@ -66,7 +67,10 @@ public partial class ArrowEnemyPrefabManager : FieldPiece
             Atk();
     }
 
-    protected override void OnHidden() => IsLive = false;
+    /// <summary>Puts it away.</summary>
+    public void OnFinish() => sceneObject.active = false;
+
+    protected override void OnHidden() => HeroActive = 1;
 
     void CountDown(float seconds)
     {

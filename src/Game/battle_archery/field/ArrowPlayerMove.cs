@@ -3,7 +3,7 @@ namespace Halvex;
 /// <summary>Walks the hero with the stick. He stays in the middle of the screen, and takes his circling swords along.</summary>
 public class ArrowPlayerMove : FieldPiece
 {
-    const float HandReach = 100, HandDegreesPerSecond = 900;
+    const float HandReach = 100, HandDegreesPerSecond = 900, PickUpUnitsPerStep = 60;
 
     public Stick stick;
     public Color greyStick;
@@ -46,9 +46,12 @@ public class ArrowPlayerMove : FieldPiece
     {
         formationAngle = (formationAngle + 360 * Clock.StepLength / (6 - 0.25f * Jianzhen.Count)) % 360;
         for (var i = 0; i < Jianzhen.Count; i++)
-            Swing(Jianzhen[i], Field.Spoke(i, Jianzhen.Count, formationAngle) * r, Run.passivebuff.SwordArrayDamage);
+            Jianzhen[i].sensor.HeadFor(Place + Field.Spoke(i, Jianzhen.Count, formationAngle) * r);
         SwingHandSword();
+        UpdateDamage();
     }
+
+    public void UpdateExpCollider() => Run.enemyExpManager.radius = Run.Values.ArrowExpRange * PickUpUnitsPerStep;
 
     // The enemies take a turn for each of his strides, so along the edge of the field both are half as lively.
     protected override void OnFrame()
@@ -80,7 +83,8 @@ public class ArrowPlayerMove : FieldPiece
         var most = HandDegreesPerSecond * Clock.StepLength;
         handAngle += Math.Clamp(MathF.IEEERemainder(Field.Degrees(Tilt) - handAngle, 360), -most, most);
         var offset = Field.Direction(handAngle) * HandReach;
-        Swing(AsSword ??= Unsheathe(offset, SwordLook.Gold, size: 2.2f, radius: 36), offset, Run.skillbuff.AsSword);
+        AsSword ??= Unsheathe(offset, SwordLook.Gold, size: 2.2f, radius: 36);
+        AsSword.sensor.HeadFor(Place + offset);
     }
 
     ArrowPrefabManager Unsheathe(Vector2 offset, int swordid, float size, float radius)
@@ -90,9 +94,10 @@ public class ArrowPlayerMove : FieldPiece
         return sword;
     }
 
-    void Swing(ArrowPrefabManager sword, Vector2 offset, int percent)
+    void UpdateDamage()
     {
-        sword.ArrowDamage = Percent.Up(Run.Values.Attack(percent));
-        sword.sensor.HeadFor(Place + offset);
+        foreach (var sword in Jianzhen)
+            sword.ArrowDamage = Percent.Up(Run.Values.Attack(Run.passivebuff.SwordArrayDamage));
+        AsSword?.ArrowDamage = Percent.Up(Run.Values.Attack(Run.skillbuff.AsSword));
     }
 }

@@ -3,9 +3,10 @@ namespace Halvex;
 /// <summary>The orbs of experience that the dead leave on the field. Hundreds may lie about, so they are no scene objects.</summary>
 public class EnemyExpManager : FieldPiece
 {
-    const float UnitsPerStep = 60;
-
     public Sprite orb;
+
+    /// <summary>The hero's reach, in units.</summary>
+    public float radius;
 
     /// <summary>Those that wait to be picked up.</summary>
     public readonly List<EnemyExpPrefab> listexp = new(512);
@@ -18,9 +19,8 @@ public class EnemyExpManager : FieldPiece
     public void HideAll() => listexp.Clear();
 
     /// <summary>Picks up those within the hero's reach.</summary>
-    public void Collect(Vector2 hero, float steps)
+    public void Collect(Vector2 hero)
     {
-        var radius = steps * UnitsPerStep;
         for (var i = listexp.Count - 1; i >= 0; i--)
         {
             if (Vector2.DistanceSquared(listexp[i].Place, hero) > radius * radius)

@@ -9,7 +9,10 @@ public sealed class EnemyStats
     int _herospeed, _heroatk, _herodef;
     float _herospeedadd, _heroatkadd, _herodefadd;
 
-    public bool IsBoss { get; private set; }
+    /// <summary>0 = an ordinary enemy, 1 = a boss.</summary>
+    public int HeroType { get; private set; }
+
+    public bool IsBoss => HeroType == 1;
     public ProGroup HeroPro { get; private set; }
     public int HeroHp { get; set => field = Math.Min(value, HeroHpMax); }
     public int HeroHpMax { get; private set; }
@@ -23,7 +26,7 @@ public sealed class EnemyStats
     public void Init(ArrowEnemyInfo info, ProGroup group, bool boss)
     {
         var (life, might, worth) = boss ? (50, 4, 5) : (1, 1, 1);
-        (IsBoss, HeroPro) = (boss, group);
+        (HeroType, HeroPro) = (boss ? 1 : 0, group);
         _herospeed = group == ProGroup.Tuji ? 128 : 64;
         _heroatk = might * HalfMoreFor(ProGroup.Gongji, info.atk);
         _herodef = might * HalfMoreFor(ProGroup.Fangyu, info.def);

@@ -46,13 +46,8 @@ public class Puppet : FieldPiece
 
     float Time => entered.Seconds + phase;
 
-    public void Enter(int skin)
-    {
-        var idle = Game.gamedata.getSkinInfo(skin).idle;
-        if (!FrameNames.TryGetValue(idle, out var name))
-            FrameNames[idle] = name = $"skin_{idle}_";
-        Enter(Game.gameresource.Skin.Frames(name));
-    }
+    /// <summary>Without a skin he is a plain soldier of the first profession.</summary>
+    public void Enter(int skin) => Enter(skin == 0 ? Game.gameresource.Idle.Frames("idle_1_") : FramesOf(skin));
 
     public void Enter(Sprite[] idle)
     {
@@ -90,6 +85,14 @@ public class Puppet : FieldPiece
             posed.Sprite(sprite, area, flashColor, flashBlend);
         else if (fallen > 0)
             posed.Sprite(sprite, area, inkColor.Faded(Math.Min(1, 3 * fallen) * remains), Blend.Flat);
+    }
+
+    static Sprite[] FramesOf(int skin)
+    {
+        var idle = Game.gamedata.getSkinInfo(skin).idle;
+        if (!FrameNames.TryGetValue(idle, out var name))
+            FrameNames[idle] = name = $"skin_{idle}_";
+        return Game.gameresource.Skin.Frames(name);
     }
 
     // He turns, stretches and squashes about his feet.

@@ -9,8 +9,8 @@ public partial class AutoRotation
 
     public HeroValues Values { get; private set; } = new(Game.gamedata, default, _ => 0);
 
-    public ArrowSkillBuff skillbuff => Values.Skills.Totals;
-    public ArrowSkillBuff passivebuff => Values.Passives.Totals;
+    public ArrowSkillBuff skillbuff => Values.skillValueInfos.Totals;
+    public ArrowSkillBuff passivebuff => Values.passiveValueInfos.Totals;
     public float Arrowatk => Values.Arrowatk;
     public float ArrowRange => Values.ArrowRange;
 
@@ -26,13 +26,13 @@ public partial class AutoRotation
     /// <summary>Takes in the passive cards that the run holds now.</summary>
     public void UpdatePassiveData()
     {
-        Values.Passives.Clear();
+        Values.passiveValueInfos.Clear();
         foreach (var card in fightSkillManager.passivelist.Values)
         {
             foreach (var buff in Game.gamedata.GetListInt(Game.gamedata.getArrowSkillCardInfo(card.cardid).passivebufflist))
-                Values.Passives.Add(buff, card.level);
+                Values.passiveValueInfos.Add(buff, card.level);
         }
-        Values.Refresh();
+        Values.UpdateArrowPassiveSkillBuff();
     }
 
     public void AddSkillBuff(int cardid)
@@ -41,7 +41,7 @@ public partial class AutoRotation
         var seconds = card.SecondsAt(level);
         var buffs = Game.gamedata.GetListInt(card.bufflist);
         foreach (var buff in buffs)
-            Values.Skills.Add(buff, level, seconds, buff == LifeIntoAttack ? Sacrifice((int)card.SecondValueAt(level)) : null);
+            Values.skillValueInfos.Add(buff, level, seconds, buff == LifeIntoAttack ? Sacrifice((int)card.SecondValueAt(level)) : null);
         if (buffs.Count > 0)
             arrowUIManager.AddArrowSkillCard(cardid, seconds);
         Empowered(buffs);
@@ -53,7 +53,7 @@ public partial class AutoRotation
         var seconds = spell.timebase + spell.timeadd * level;
         var buffs = Game.gamedata.GetListInt(spell.bufflist);
         foreach (var buff in buffs)
-            Values.Skills.Add(buff, level, seconds);
+            Values.skillValueInfos.Add(buff, level, seconds);
         if (buffs.Count > 0)
             arrowUIManager.AddArrowSpellSkill(cardid, seconds);
         Empowered(buffs);
@@ -96,13 +96,13 @@ public partial class AutoRotation
     // The first buff is the one that a card is known for.
     void Empowered(List<int> buffs)
     {
-        Values.Refresh();
+        Values.UpdateArrowSkillBuff();
         drama.Empower(Effect.OfBuff((ArrowSkillBuffType)Game.gamedata.getArrowBuffInfo(buffs.FirstOrDefault()).bufftype1));
     }
 
     void SkillBuffTurn()
     {
-        if (++stepsPlayed % StepsBetweenTicks == 0 && Values.Skills.CountDown(StepsBetweenTicks * Clock.StepLength))
-            Values.Refresh();
+        if (++stepsPlayed % StepsBetweenTicks == 0 && Values.skillValueInfos.CountDown(StepsBetweenTicks * Clock.StepLength))
+            Values.UpdateArrowSkillBuff();
     }
 }

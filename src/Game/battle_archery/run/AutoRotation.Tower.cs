@@ -36,7 +36,7 @@ public partial class AutoRotation
         Player.ShowBlow(taken, from: enemy.Place);
         if (TowerHp > 0)
             return;
-        if (Values.Skills.Saviour is > 0 and var saviour)
+        if (Values.skillValueInfos.Saviour is > 0 and var saviour)
             AvertDeath(saviour);
         else
             Fall(from: enemy.Place);
@@ -96,8 +96,8 @@ public partial class AutoRotation
     {
         var (card, level) = (Game.gamedata.getArrowSkillCardInfo(saviour), LevelInRun(saviour));
         foreach (var buff in BuffsOfAvertedDeath)
-            Values.Skills.Add(buff, level, card.SecondsAt(level));
-        Values.Refresh();
+            Values.skillValueInfos.Add(buff, level, card.SecondsAt(level));
+        Values.UpdateArrowSkillBuff();
         drama.HeroRises();
     }
 }

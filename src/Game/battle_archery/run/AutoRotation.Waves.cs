@@ -19,7 +19,8 @@ public partial class AutoRotation
     public int finishstage => Waves.finishstage;
     public bool bosscreate => Waves.bosscreate;
     public int bosscount => Waves.bosscount;
-    public ArrowEnemyInfo arrowEnemyInfo => Waves.arrowEnemyInfo;
+
+    public ArrowEnemyInfo GetArrowEnemyInfo() => Waves.arrowEnemyInfo;
 
     /// <summary>The number of live enemies.</summary>
     public int HeroActicve()
@@ -39,7 +40,7 @@ public partial class AutoRotation
         var place = Field.Clamp(HeroPosition + Chance.Rules.Direction() * (Math.Max(dis, ArrowRange) + 1) * Field.baseunit);
         Waves.CountSpawn();
         var enemy = listenemy.Take();
-        enemy.Init(arrowEnemyInfo, bosscreate, place);
+        enemy.Init(GetArrowEnemyInfo(), bosscreate, place);
         if (bosscreate)
         {
             arrowUIManager.arrowStoneUIManager.Show(enemy.HeroId);

@@ -42,6 +42,7 @@ public partial class AutoRotation : FieldPiece
         instance = this;
         listenemy = new(() => Embodied<ArrowEnemyPrefabManager>("Prefab/EnemyPrefab", Figures!));
         listarrow = new(() => Embodied<ArrowPrefabManager>("Prefab/ArrowPrefab", JianContent!));
+        listautoarrow = new(() => Embodied<ArrowPrefabManager>("Prefab/ArrowPrefab", JianContent!));
         listskilljian = new(() => Documents.Create<SkillPrefabManager>("Prefab/SkillJian", Figures!));
     }
 
@@ -145,7 +146,8 @@ public partial class AutoRotation : FieldPiece
         StepSwords();
         space.Step();
         StepEnemies();
-        enemyExpManager.Collect(HeroPosition, Values.ArrowExpRange);
+        arrowPlayerMove.UpdateExpCollider();
+        enemyExpManager.Collect(HeroPosition);
         StepTower();
         RefreshExp();
         SkillBuffTurn();
@@ -165,7 +167,8 @@ public partial class AutoRotation : FieldPiece
         finish = true;
         intro.Kill();
         Cancel(FinishGame);
-        listenemy.HideAll();
+        foreach (var enemy in listenemy)
+            enemy.OnFinish();
         PutSwordsAway();
         pOPManager.HideAll();
     }
@@ -178,9 +181,14 @@ public partial class AutoRotation : FieldPiece
         arrowPlayerMove.Place = Vector2.Zero;
 
         InitArrowInfo(playerinfo);
+        UpdateArrowBaseInfo(record.exclusivebroken);
+    }
+
+    void UpdateArrowBaseInfo(int limitBreaks)
+    {
         StartTower();
         StartGains();
-        StartSwords(record.exclusivebroken);
+        StartSwords(limitBreaks);
     }
 
     void InitGmastartAnimation()

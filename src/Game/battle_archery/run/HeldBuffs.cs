@@ -5,6 +5,7 @@ public sealed class HeldBuffs(HalvexData tables)
 {
     readonly List<ArrowBuffValueInfo> held = [];
 
+    /// <summary>As of the last <see cref="Fold"/>.</summary>
     public ArrowSkillBuff Totals { get; private set; } = new();
 
     /// <summary>The card that averts a death, or 0. Its buff's value is the card's id, and a sum of ids is no card.</summary>
@@ -16,25 +17,17 @@ public sealed class HeldBuffs(HalvexData tables)
         var row = tables.getArrowBuffInfo(buffid);
         value ??= row.value1base + row.valueadd * level;
         held.Add(new() { arrowbuffid = buffid, bufftype = row.bufftype1, buffvalue = value.Value, continuetime = seconds });
-        Fold();
     }
 
-    public void Clear()
-    {
-        held.Clear();
-        Fold();
-    }
+    public void Clear() => held.Clear();
 
     /// <returns>Whether any has run out.</returns>
     public bool CountDown(float seconds)
     {
         foreach (var buff in held)
             buff.continuetime -= seconds;
-        if (held.RemoveAll(static buff => buff.continuetime <= 0) == 0)
-            return false;
-        Fold();
-        return true;
+        return held.RemoveAll(static buff => buff.continuetime <= 0) > 0;
     }
 
-    void Fold() => Totals = tables.buffManager.GetArrowSkillBuff(held);
+    public void Fold() => Totals = tables.buffManager.GetArrowSkillBuff(held);
 }

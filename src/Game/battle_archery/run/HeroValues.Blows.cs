@@ -14,9 +14,9 @@ public sealed partial class HeroValues
     /// <summary>What a sword that carries so much costs an enemy.</summary>
     public int SwordHit(int carried, int defence, bool critical)
     {
-        var counted = 1 - Skills.Totals.AddTrueDamage / 100f;
+        var counted = 1 - skillValueInfos.Totals.AddTrueDamage / 100f;
         var damage = Math.Max(1, critical ? CriticalHit(carried, defence, counted) : carried - Down(counted * defence));
-        return damage + Math.Max(0, Down(damage * 0.01f * Skills.Totals.DamageAdd));
+        return damage + Math.Max(0, Down(damage * 0.01f * skillValueInfos.Totals.DamageAdd));
     }
 
     public int CardHit(int force, int defence, bool critical) =>
@@ -26,9 +26,9 @@ public sealed partial class HeroValues
     public (int Taken, int Reflected) BlowOf(int attack)
     {
         var blow = Percent.Up((1 - gifts.ArrowDamageRemit / 100f) * Math.Max(1, attack - gifts.TowerDef));
-        var reflected = Percent.Up(Passives.Totals.ReflectShield / 100f * blow);
+        var reflected = Percent.Up(passiveValueInfos.Totals.ReflectShield / 100f * blow);
         blow -= reflected;
-        blow -= Percent.Up(Passives.Totals.RemitAndDef / 100f * blow);
+        blow -= Percent.Up(passiveValueInfos.Totals.RemitAndDef / 100f * blow);
         return (Math.Max(1, blow), reflected);
     }
 

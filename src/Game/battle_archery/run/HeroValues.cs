@@ -15,7 +15,7 @@ public sealed partial class HeroValues(HalvexData tables, HeroGifts gifts, Func<
 {
     const int Lines = (int)Line.ArrowBrokenItem;
 
-    public readonly HeldBuffs Skills = new(tables), Passives = new(tables);
+    public readonly HeldBuffs skillValueInfos = new(tables), passiveValueInfos = new(tables);
 
     readonly float[] values = new float[Lines + 1];
     readonly int[] playerarrowlist = new int[Lines + 1];    // the levels gained in this run
@@ -31,7 +31,21 @@ public sealed partial class HeroValues(HalvexData tables, HeroGifts gifts, Func<
             playerarrowlist[line] += levels;
     }
 
-    public void Refresh()
+    /// <summary>After a change of the timed buffs.</summary>
+    public void UpdateArrowSkillBuff()
+    {
+        skillValueInfos.Fold();
+        RefreshArrowSkillBuffInfo();
+    }
+
+    /// <summary>After a change of the passive cards. They count at once.</summary>
+    public void UpdateArrowPassiveSkillBuff()
+    {
+        passiveValueInfos.Fold();
+        RefreshArrowSkillBuffInfo();
+    }
+
+    public void RefreshArrowSkillBuffInfo()
     {
         for (var line = 1; line <= Lines; line++)
             Refresh(line);
@@ -51,7 +65,7 @@ public sealed partial class HeroValues(HalvexData tables, HeroGifts gifts, Func<
     // The cap of a line holds for what is learnt; buffs go beyond it.
     float Raised(Line line, float learnt)
     {
-        var (skill, passive) = (Skills.Totals, Passives.Totals);
+        var (skill, passive) = (skillValueInfos.Totals, passiveValueInfos.Totals);
         return line switch
         {
             Line.ArrowAtk => MathF.Ceiling((learnt + gifts.RecordAttack) * (1 + skill.AddAtk / 100f)) + gifts.Attack + skill.AllHpToAtk,

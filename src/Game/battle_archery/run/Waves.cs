@@ -26,7 +26,7 @@ public sealed class Waves
     public bool IsCleared => remainenemy <= 0 && !bosscreate;
 
     /// <summary>An ordinary enemy of a stage.</summary>
-    public static ArrowEnemyInfo GetArrowEnemyInfo(int stage)
+    public static ArrowEnemyInfo UpdateArrowEnemyInfo(int stage)
     {
         var steepness = stage > 100 ? stage / 400f + 1 : 1;
         var attack = (int)(steepness * (stage / 80f + 1) * stage) + 60;
@@ -57,7 +57,7 @@ public sealed class Waves
 
     void Enter(int next, int mostEnemies)
     {
-        (stage, arrowEnemyInfo) = (next, GetArrowEnemyInfo(next));
+        (stage, arrowEnemyInfo) = (next, UpdateArrowEnemyInfo(next));
         remainenemy = Math.Max(5, (int)(0.3f * stage));
         stageenemymax = Math.Min(mostEnemies, stage + 5);
     }

@@ -29,12 +29,16 @@ public class ArrowPrefabManager : FieldPiece
     public ArrowPrefabManager Launch(Vector2 place, int swordid, int damage, float seconds, float size = 1)
     {
         (ArrowDamage, type, ArrowCount, ArrowCrit, ArrowFrozen) = (damage, SwordMode.Piercing, 0, false, 0);
-        (AddRemainCount, Shuttles, self, sworidid, autotime, flight) = (false, false, false, swordid, seconds, default);
+        (AddRemainCount, Shuttles, self, sworidid, flight) = (false, false, false, swordid, default);
+        DoMoveTime(seconds);
         sensor.PutAt(place);
         (sensor.velocity, sensor.radius) = (Vector2.Zero, 12 * size);
         Icon.ShowSword(swordid, size);
         return this;
     }
+
+    /// <summary>It is put away after so many seconds.</summary>
+    public void DoMoveTime(float time) => autotime = time;
 
     /// <summary>Flies straight there, and stays.</summary>
     public void FlyTo(Vector2 goal, float seconds, float delay = 0) => flight = (goal, delay, seconds);

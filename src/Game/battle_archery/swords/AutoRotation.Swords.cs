@@ -9,6 +9,7 @@ public partial class AutoRotation
     static readonly string[] LaunchSounds = ["sword-launch", "sword-launch-2", "sword-launch-3"];
 
     public readonly Pool<ArrowPrefabManager> listarrow;
+    public readonly Pool<ArrowPrefabManager> listautoarrow;     // the link swords
     public readonly Pool<SkillPrefabManager> listskilljian;
 
     int frozenidx;  // shots until the next one of frost
@@ -44,6 +45,7 @@ public partial class AutoRotation
     {
         arrowPlayerMove.DropSwords();
         listarrow.HideAll();
+        listautoarrow.HideAll();
         listskilljian.HideAll();
     }
 
@@ -52,6 +54,8 @@ public partial class AutoRotation
         queue.SortPlayerJianList();
         arrowPlayerMove.SwingSwords();
         foreach (var sword in listarrow)
+            sword.Steer();
+        foreach (var sword in listautoarrow)
             sword.Steer();
         foreach (var sword in listskilljian)
             sword.Step();

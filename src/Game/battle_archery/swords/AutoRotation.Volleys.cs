@@ -36,7 +36,7 @@ public partial class AutoRotation
 
     public void CardLinkSwordEnemy(int arrowid, int damagevalue, float continuetime, int swordid)
     {
-        var sword = Launch(HeroPosition, swordid, damagevalue, continuetime, size: 2);
+        var sword = listautoarrow.Take().Launch(HeroPosition, swordid, Percent.Up(Values.Attack(damagevalue)), continuetime, size: 2);
         (sword.Shuttles, sword.ArrowFrozen) = (true, arrowid == ColdLinkCard ? 1 : 0);
         World.Audio.Play("skill-00-slash");
     }

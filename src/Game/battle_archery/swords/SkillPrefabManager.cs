@@ -21,8 +21,11 @@ public class SkillPrefabManager : FieldPiece
 
     public Vector2 Place => sceneObject.position;
 
+    /// <summary>1 while it falls, 0 once it lies.</summary>
+    public int grounddown => age < LiesFrom ? 1 : 0;
+
     /// <summary>It may be fired again. One that has yet to burst stays for that.</summary>
-    public bool Lies => age >= LiesFrom && !WillBurst;
+    public bool Lies => grounddown == 0 && !WillBurst;
 
     bool WillBurst => Burst is ({ }, _) or (_, > 0);
 
@@ -39,7 +42,7 @@ public class SkillPrefabManager : FieldPiece
     public void Step()
     {
         if (age < DropSeconds && age + Clock.StepLength >= DropSeconds)
-            Run.drama.SwordLands(Place, swordid, sceneObject.scale.X);
+            Run.drama.SkillSword(Place, swordid, sceneObject.scale.X);
         age += Clock.StepLength;
         if (age < (Burst == null ? GoneAt : BurstsAt))
             return;
@@ -58,9 +61,8 @@ public class SkillPrefabManager : FieldPiece
         (trail.alpha, IconBg.alpha) = (fall.Left(2.5f * DropSeconds), 1 - left);
         sceneObject.alpha = Math.Min(1, GoneAt - age);
 
-
         // It gleams while it is new, and flickers when it is about to burst.
-        var gleams = age < LiesFrom || (WillBurst && age % Flicker < Flicker / 2);
+        var gleams = grounddown == 1 || (WillBurst && age % Flicker < Flicker / 2);
         Icon.outlineColor = gleams ? Color.White : Color.Clear;
     }
 }

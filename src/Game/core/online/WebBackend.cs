@@ -10,7 +10,7 @@ public class WebBackend(ServerAddresses servers, string deviceId)
     // A proxy of the player's system could not reach a backend on this machine.
     static readonly Lazy<HttpClient> Near = new(() => Client(useProxy: false)), Far = new(() => Client(useProxy: true));
 
-    static readonly WebCall[] DeclaredPlainText = [WebCall.ResourceList, WebCall.AccountOpen, WebCall.SaveDownload];
+    static readonly WebCall[] DeclaredPlainText = [WebCall.ResourceList, WebCall.AccountOpen, WebCall.SaveDownload, WebCall.TestRankList];
 
     public ServerAddresses Servers => servers;
 

@@ -18,6 +18,8 @@ public class LeaderSkillManager : ManagerBase
 
     readonly List<PlayerCardManager> selectherolistprefab = [];
 
+    public RedDot Tips => Game.Menu.Dot("talent_btn");
+
     static TalentStore Talents => Game.Collections.Talents;
 
     public void Init()
@@ -28,6 +30,7 @@ public class LeaderSkillManager : ManagerBase
         foreach (var slot in SelectCards)
             slot.Select.OnClick(_ => OnCardClick(slot));
         Game.adRewards[AdType.UnlockArrowCardIdx] = AddCardUnlock;
+        Tips.Ask(Trainer.AnyCanRise);
     }
 
     public override void Show()
@@ -88,7 +91,7 @@ public class LeaderSkillManager : ManagerBase
         }
         else if (Talents.playercardunlocknum < TalentStore.playercardmax)
         {
-            Game.alertManager.ShowConfirmContent("是否观看广告开启天赋位\n（本城没有广告，确定即开）");
+            Game.alertManager.ShowConfirmContent("是否观看广告开启天赋位", aside: "本城没有广告，确定即开。");
             Game.alertManager.confirm = OpenCardAd;
         }
     }

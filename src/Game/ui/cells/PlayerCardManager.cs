@@ -22,6 +22,7 @@ public class PlayerCardManager : ManagerBase
     public readonly List<PlayerItemInfo> brokenitemlist = [];
 
     Tween tweener;
+    int previewed;
 
     static HalvexData Tables => Game.gamedata;
 
@@ -86,6 +87,14 @@ public class PlayerCardManager : ManagerBase
     {
         Starts.ShowLevel(star);
         UpdateBgOutLight();
+    }
+
+    /// <summary>Shows the next of all ratings at each call, with its number in place of the name.</summary>
+    public void test()
+    {
+        previewed = previewed % Breakthrough.TopStar + 1;
+        playername.text = $"{previewed}";
+        UpdatePlayerStar(previewed);
     }
 
     public void HideTween()

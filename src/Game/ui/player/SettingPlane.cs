@@ -78,7 +78,7 @@ public class SettingPlane : ManagerBase
             case "downloadplayerinfo_btn": CloudSavePlane.Show(); break;
             case "delad_btn": Game.resourcesMgr.DeleteAllADResources(); break;
             case "delres_btn": DeleteResources(); break;
-            case "restart_btn": Ask("是否重置时间裂缝？\n天下城池重新来过，其余进度不变。\n游戏随即退出。", Restart); break;
+            case "restart_btn": Ask("是否重置时间裂缝？", Restart, "天下城池重新来过，其余进度不变。\n游戏随即退出。"); break;
             case "quit_btn": World.Quit(); break;
             case "settingclose_btn": Hide(); break;
         }
@@ -96,10 +96,10 @@ public class SettingPlane : ManagerBase
         Refresh();
     }
 
-    static void Ask(string question, Action yes)
+    static void Ask(string question, Action yes, string aside = "")
     {
         Game.alertManager.confirm = yes;
-        Game.alertManager.ShowConfirmContent(question);
+        Game.alertManager.ShowConfirmContent(question, aside);
     }
 
     void AdMode()

@@ -74,7 +74,8 @@ public static class FieldMoments
         Array.ForEach([21005, 21006, 21012, 21016], fight.Run.AddSkillBuff);
         game.Picture("all_rings", settle: 0.3f);
 
-        fight.Run.Values.Skills.Add(buffid: 11017, level: 50, seconds: 9);
+        fight.Run.Values.skillValueInfos.Add(buffid: 11017, level: 50, seconds: 9);
+        fight.Run.Values.UpdateArrowSkillBuff();
         var victim = fight.Put(new(200, -100), ProGroup.Fuzhu);
         game.RunUntil(() => !victim.IsLive);
         game.Picture("cut_down", settle: 0.1f);

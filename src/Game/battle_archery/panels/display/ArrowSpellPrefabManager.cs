@@ -21,12 +21,16 @@ public class ArrowSpellPrefabManager : ManagerBase
 
     public void UpdateArrowSpellUI(int spellid)
     {
-        CancelAll();
-        var spell = Game.gamedata.getArrowSpellCardInfo(ArrowInfoIdx = spellid);
-        (Icon.sprite, Icon.color) = (Look.Emblem(spell.icon), Color.White);
-        NameText?.text = spell.name;
+        var spell = Game.gamedata.getArrowSpellCardInfo(spellid);
+        ShowEmblem(spellid, spell.icon, spell.name);
         DescText.text = spell.EffectAt(Game.Collections.Talents.getPlayerArrowSkillCardInfo(CardRules.SpellCard).level);
         Close_btn?.active = true;
+    }
+
+    public void UpdateArrowCardUI(int cardid)
+    {
+        var card = Game.gamedata.getArrowSkillCardInfo(cardid);
+        ShowEmblem(cardid, card.icon, card.name);
     }
 
     public void Refresh()
@@ -38,6 +42,13 @@ public class ArrowSpellPrefabManager : ManagerBase
     }
 
     protected override void OnHidden() => CancelAll();
+
+    void ShowEmblem(int id, int icon, string name)
+    {
+        CancelAll();
+        (ArrowInfoIdx, Icon.sprite, Icon.color) = (id, Look.Emblem(icon), Color.White);
+        NameText?.text = name;
+    }
 
     void CutTime()
     {

@@ -44,7 +44,7 @@ public class ArrowStageUIManager : ManagerBase
             GoldText.sceneObject.Bump();
         }
         StageLevel.Show(stage = Battle.stage);
-        NormalAtk.Show(Battle.arrowEnemyInfo.atk);
-        NormalHp.Show(Battle.arrowEnemyInfo.hp);
+        NormalAtk.Show(Battle.GetArrowEnemyInfo().atk);
+        NormalHp.Show(Battle.GetArrowEnemyInfo().hp);
     }
 }

@@ -9,6 +9,7 @@ public class ArrowStoneUIManager : ManagerBase
     public SceneObject band;
     public Image portrait;
     public Text bossName;
+    public Text? GoldValue;
 
     public void Show(int heroid)
     {
@@ -21,4 +22,6 @@ public class ArrowStoneUIManager : ManagerBase
         band.MoveXTo(0, SlideSeconds);
         band.MoveXTo(-Offstage, SlideSeconds).Eased(Ease.In).Delayed(StaySeconds).Then(Hide);
     }
+
+    public void UpdateGoldValue() => GoldValue?.text = Util.GetCountValue(Game.Role.gold);
 }

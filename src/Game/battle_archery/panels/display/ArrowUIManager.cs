@@ -3,7 +3,7 @@ namespace Halvex;
 /// <summary>The heads-up display of the archery battle. It reads the battle every frame, and keeps the run's cards at work.</summary>
 public class ArrowUIManager : ManagerBase
 {
-    const int TopSpeed = 2;
+    const int RoulettePool = 5041, TopSpeed = 2;
 
     // Bound by name from the document in assets/scenes.
     public ArrowSettingUIManager arrowSettingUIManager;
@@ -16,6 +16,7 @@ public class ArrowUIManager : ManagerBase
     public RunShopDrawer upgrades;
     public ArrowSkillPrefabManager[] ArrowSkillPrefabs;
     public ArrowSpellPrefabManager[] ArrowSpellPrefabs;
+    public PlayerCardManager[] ArrowRoulettSkillPrefabs = [];
     public SceneObject SpellPlane, SpellSkillContent;
 
     readonly CardCaster caster = new();
@@ -74,6 +75,15 @@ public class ArrowUIManager : ManagerBase
 
     public void AddArrowSpellSkill(int spellid, float seconds) =>
         BadgeOf(spellid).Show(spellid, Game.gamedata.getArrowSpellCardInfo(spellid).icon, seconds);
+
+    public void RefreshLotterySkill()
+    {
+        foreach (var card in ArrowRoulettSkillPrefabs)
+            card.UpdateArrowSkillCardInfoUI(Game.mainCityManager.LotteryItem(RoulettePool).itemid, cardlevel: 1, newcard: 0);
+    }
+
+    public void RemoveSkill(int cardid) =>
+        Log.Info($"RemoveSkill{Game.gamedata.getArrowSkillCardInfo(cardid).name} {Game.Collections.Talents.getPlayerArrowSkillCardInfo(cardid).level}");
 
     protected override void OnFrame()
     {

@@ -39,11 +39,19 @@ public class ArrowLevelUpPrefabManager : ManagerBase
         PriceText.text = offer.Price is { } price ? Util.GetArrowValue(price) : "MAX";
         (Icon.active, Button.interactable) = (offer.Price != null, offer.Affordable);
         affordable?.active = offer.Affordable;
+    }
 
+    /// <summary>On the research screen, where it tells more and costs gold.</summary>
+    public void UpdateLucktoneUI(ArrowInfo row, LevelOffer offer)
+    {
+        UpdateIcon(ItemIds.Gold);
+        UpdateUI(row, offer);
         level?.text = $"LV:{offer.Level}";
         desc?.text = row.desc;
         next?.text = offer.Price != null ? $"+{row.addvalue}{row.unit}" : "";
     }
+
+    public void UpdateIcon(int itemid) => Icon.Get<Image>().sprite = new Price(itemid, 0).Icon;
 
     public void Celebrate()
     {

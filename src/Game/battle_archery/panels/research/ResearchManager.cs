@@ -75,7 +75,7 @@ public class ResearchManager : ManagerBase
     {
         var selectlist = Research.Owned(UIPlaneType);
         selectlist.ForEach(row => Log.Info("arrowInfo " + row.name));
-        ArrowLevelPrefabs.Fill(selectlist, (cell, row) => cell.UpdateUI(row, Offer(row)));
+        ArrowLevelPrefabs.Fill(selectlist, (cell, row) => cell.UpdateLucktoneUI(row, Offer(row)));
         foreach (var (index, dot) in dots.Index())
             dot.active = !chosen[index].active && Research.Owned((UIPlaneType)(index + 1)).Exists(row => Offer(row).Affordable);
         CheckUnlock();

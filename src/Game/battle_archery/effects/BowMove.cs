@@ -1,0 +1,18 @@
+namespace Halvex;
+
+/// <summary>Lets a bow flicker.</summary>
+public class BowMove : Component
+{
+    const float Period = 0.15f;
+
+    public SceneObject? bow;
+    public bool change;
+
+    protected override void OnCreate() => Repeat(Period, Change);
+
+    void Change()
+    {
+        change = !change;
+        bow?.active = change;
+    }
+}

@@ -1,0 +1,13 @@
+namespace Halvex;
+
+/// <summary>A data root of its own, for a scene that has no <see cref="SceneMgr"/>.</summary>
+public class HX : Component
+{
+    public HXData? sdData;
+
+    public void Init()
+    {
+        sdData = new(HalvexManager.instance);
+        sdData.Init();
+    }
+}
