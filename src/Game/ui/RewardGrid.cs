@@ -30,9 +30,9 @@ public class RewardGrid : Component
         {
             // Not yet seen, a cell already takes its place: nothing moves while the others arrive.
             cell.sceneObject.KillTweens();
-            (cell.sceneObject.parent!.active, cell.sceneObject.active, cell.sceneObject.position) = (index < rewards.Count, false, Vector2.Zero);
             if (index < rewards.Count)
                 cell.UpdateUI(rewards[index].itemid, rewards[index].itemcount, 0, false);
+            (cell.sceneObject.parent!.active, cell.sceneObject.active, cell.sceneObject.position) = (index < rewards.Count, false, Vector2.Zero);
         }
 
         Content.sceneObject.Arrange();
