@@ -8,6 +8,8 @@ using Halvex.Bench;
     ("server", "the game server with 1,000 idle sessions and 100 busy ones", ServerFigures.Measure),
     ("web", "the web backend while callers try to exhaust it", WebFigures.Measure),
     ("battle", "the archery battle with 200 enemies and 40 swords", BattleFigures.Measure),
+    ("lineups", "the campaign's 380 line-ups against teams of their level", GridRulesFigures.MeasureLineUps),
+    ("quick", "setting up grid battles, quick fights, and many battles in a row", GridRulesFigures.MeasureCosts),
     ("window", "memory and pauses in the real window (needs a screen)", WindowFigures.Measure),
     ("curve", "a hundred archery runs of a new account, played by a bot", CurveFigures.Measure),
 ];

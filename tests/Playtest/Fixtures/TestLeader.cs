@@ -9,6 +9,7 @@ public sealed class TestLeader : ILeader
 
     public long Now => 1000;
     public bool HasDoubleExperience { get; init; }
+    public bool BacksRosterOnly { get; init; }
     public bool PlaysAutomatically { get; set; }
 
     public void AddExp(int exp) => Experience += exp;
@@ -19,5 +20,5 @@ public sealed class TestLeader : ILeader
 
     public int ChosenLinkOf(int heroId) => 0;
 
-    public HeroBacking BackingOf(int uuid, int citySlot) => Backing;
+    public HeroBacking BackingOf(int uuid, int citySlot) => BacksRosterOnly && uuid == 0 ? new() : Backing;
 }

@@ -1,0 +1,57 @@
+using Hero = Halvex.HalvexStruct.PlayerInfo;
+
+namespace Halvex.Tests;
+
+/// <summary>The campaign's line-ups, fought by their rules alone against teams of their own level.</summary>
+public static class LineUps
+{
+    public const int Stages = 76, Difficulties = 5;
+
+    const int StagesAChapter = 19;
+
+    // What gear and collections add to every stat, in percent. On the easiest difficulty it grows through the chapter.
+    static readonly int[] Gear = [35, 30, 40, 50, 70];
+
+    static HalvexData Tables => ShippedTables.Data;
+
+    /// <summary>Heroes of the chapter's faction by lot, of the level, quality, stars and rank of the line-up's best.</summary>
+    public static List<Hero> TeamFor(int stage, int difficulty, int seed)
+    {
+        var enemies = Tables.getMapEnemyInfo(stage, difficulty)!;
+        var (quality, rank) = (Math.Max(2, enemies.Max(enemy => enemy.quality)), enemies.Max(enemy => Tables.getProfessionInfo(enemy.proid).level));
+        List<PlayerBaseInfo> faction = [.. Tables.playerbaselist.Rows.Where(hero => hero.open == 1 && hero.group == (stage - 1) / StagesAChapter + 1)];
+        new Chance(seed * 1000 + stage).Shuffle(faction);
+        return
+        [
+            .. faction.OrderBy(hero => hero.quality > quality).Take(Tables.getMapBaseinfo(stage).playercount).Select(hero => new Hero
+            {
+                uuid = hero.id,
+                InfoId = hero.id,
+                ProfessionID = new[] { hero.professionid1, hero.professionid2, hero.professionid3, hero.professionid4 }[rank - 1],
+                level = enemies.Max(enemy => enemy.lv),
+                star = enemies.Max(enemy => enemy.star),
+                quality = quality,
+            }),
+        ];
+    }
+
+    public static Battle SetUp(int stage, int difficulty, int seed)
+    {
+        var percent = difficulty > 0 ? Gear[difficulty] : Gear[0] * ((stage - 1) % StagesAChapter) / (StagesAChapter - 1);
+        EquipInfo[] worn = [.. Enumerable.Range(7, 5).Select(stat => new EquipInfo { enchanttype1 = stat, enchantvalue1 = percent })];
+        Chance.Seed(seed);
+        return new StageFight(stage, difficulty, TeamFor(stage, difficulty, seed))
+            .SetUp(Tables, new TestLeader { PlaysAutomatically = true, BacksRosterOnly = true, Backing = new() { Worn = worn } });
+    }
+
+    /// <summary>Steps to the end, to the first wait for the player, or until that turn is over.</summary>
+    public static Battle Fought(this Battle battle, int lastTurn = 60)
+    {
+        while (battle.Loop.CanStep && battle.Loop.turn <= lastTurn)
+        {
+            battle.Loop.HideTurnBG();
+            battle.Reports.Clear();
+        }
+        return battle;
+    }
+}
