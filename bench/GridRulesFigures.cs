@@ -28,33 +28,26 @@ static class GridRulesFigures
         Figure.Print($"fights of {fights.Count} that pass turn {LastTurn} or stand still", endless.Count, "", "0");
         endless.ForEach(fight => Console.WriteLine($"    stage {fight.Stage}, difficulty {fight.Difficulty}, seed {fight.Seed}"));
 
+        var mirrored = Enumerable.Range(0, 1000).Select(AgainstItself).ToList();
+        Figure.Print("on the fixed map a team beats its copy", mirrored.Average(battle => battle.EnemyList.Count == 0 ? 100 : 0), "%");
+        Figure.Print("  turns", mirrored.Select(battle => (double)battle.Loop.turn).Median(), "");
+
         static double Wins(IEnumerable<Fight> fights) => fights.Average(fight => fight.Result == Wintype.Win ? 100 : 0);
     }
 
-    public static void MeasureCosts()
+    public static void MeasureQuickFights()
     {
         using var game = new Playtest();
         game.EnterMenu();
-        var manager = game.Manager;
-        (HalvexGameSettingInfo.auto, HalvexGameSettingInfo.speed) = (true, 4);
-
-        var largest = new StageFight(LineUps.Stages, 4, LineUps.TeamFor(LineUps.Stages, 4, seed: 1));
-        var setUps = Enumerable.Range(0, 50).Select(_ => Figure.Milliseconds(() => manager.OpenBattle(largest, _ => { }))).ToList();
-        manager.DropBattle();
-        Figure.Print("opening the largest line-up, with its view", setUps.Median(), "ms", "below 50");
-        Figure.Print("the same, the first time", setUps[0], "ms");
-
         var quick = Enumerable.Range(0, 2 * InARow).Select(seed => FightQuickly(game, seed)).Skip(InARow).ToList();
         Figure.Print("a quick fight of six against six", quick.Select(fight => fight.Milliseconds).Median(), "ms", "below 20");
         Figure.Print("its longest frame, in 99 of a hundred", quick.Select(fight => fight.LongestFrame).Quantile(0.99), "ms", "below 16");
         Figure.Print("the longest that the player waits for one", quick.Max(fight => fight.Frames) * Clock.FrameLength, "s", "below 2");
 
-        Repeat(game, times: 40);  // until the pools are full
-        var (bytes, objects) = Footprint(game);
-        Repeat(game, InARow);
-        var after = Footprint(game);
-        Figure.Print($"{InARow} shown battles in a row: more memory", (after.Bytes - bytes) / 1024.0, "KB", "about 0");
-        Figure.Print("more scene objects", after.Objects - objects, "", "0");
+        var memory = GC.GetTotalMemory(forceFullCollection: true);
+        for (var seed = 0; seed < InARow; seed++)
+            FightQuickly(game, seed);
+        Figure.Print($"memory gained in {InARow} more", (GC.GetTotalMemory(forceFullCollection: true) - memory) / 1024.0, "KB", "about 0");
     }
 
     static (double Milliseconds, double LongestFrame, int Frames) FightQuickly(Playtest game, int seed)
@@ -67,21 +60,11 @@ static class GridRulesFigures
         return (frames.Sum(), frames.Max(), frames.Count);
     }
 
-    static void Repeat(Playtest game, int times)
+    static Battle AgainstItself(int seed)
     {
-        for (var i = 0; i < times; i++)
-        {
-            game.ShowStage(stage: 1 + i % 10, level: 30, rank: 3);
-            game.RunUntil(() => game.Manager.finish, seconds: 600);
-        }
-    }
-
-    static (long Bytes, int Objects) Footprint(Playtest game)
-    {
-        game.Logged.Clear();
-        game.Heard.Clear();
-        game.Heard.TrimExcess();
-        return (GC.GetTotalMemory(forceFullCollection: true), World.Root.Tree().Count());
+        var team = LineUps.TeamFor(stage: 1 + seed % LineUps.Stages, difficulty: 2, seed);
+        Chance.Seed(seed);
+        return new TowerFight(1, team, team, default).SetUp(ShippedTables.Data, new TestLeader { PlaysAutomatically = true }).Fought();
     }
 
     readonly record struct Fight(int Stage, int Difficulty, int Seed, Wintype? Result, int Turns);

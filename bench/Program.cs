@@ -9,7 +9,7 @@ using Halvex.Bench;
     ("web", "the web backend while callers try to exhaust it", WebFigures.Measure),
     ("battle", "the archery battle with 200 enemies and 40 swords", BattleFigures.Measure),
     ("lineups", "the campaign's 380 line-ups against teams of their level", GridRulesFigures.MeasureLineUps),
-    ("quick", "setting up grid battles, quick fights, and many battles in a row", GridRulesFigures.MeasureCosts),
+    ("quick", "grid fights that are not shown", GridRulesFigures.MeasureQuickFights),
     ("window", "memory and pauses in the real window (needs a screen)", WindowFigures.Measure),
     ("curve", "a hundred archery runs of a new account, played by a bot", CurveFigures.Measure),
 ];

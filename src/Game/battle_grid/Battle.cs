@@ -17,17 +17,22 @@ public sealed partial class Battle(HalvexData tables, ILeader leader)
     public int EnemyDefence { get; init; }
 
     /// <summary>The enemies' bonus in the tower, the abyss and the boat race; in a city fight it depends on the city's level.</summary>
-    public Func<int, MapEnemyAddInfo> ModeBonus { get; init; } = _ => default;
+    public Func<int, MapEnemyAddInfo> ModeBonus { get; set; } = _ => default;
 
-    public AbyssInfo Abyss { get; init; }
+    public AbyssInfo Abyss { get; set; }
 
     /// <summary>The wounded of earlier city fights, and the seconds from no life to full life.</summary>
-    public IReadOnlyList<CityRecoverInfo> Wounded { get; init; } = [];
-    public int RecoverSeconds { get; init; } = 120;
+    public IReadOnlyList<CityRecoverInfo> Wounded { get; set; } = [];
+    public int RecoverSeconds { get; set; } = 120;
 
     public List<PlayerInfo> Playerlist { get; } = [];
     public List<PlayerInfo> EnemyList { get; } = [];
     public List<PlayerInfo> FriendList { get; } = [];
+
+    /// <summary>The player's living unit of that hero. Friends are never found.</summary>
+    public PlayerInfo? GetPlayerInfo(int heroid) => Living(Playerlist, heroid);
+
+    public PlayerInfo? GetEnemyInfo(int heroid) => Living(EnemyList, heroid);
 
     public IReadOnlyList<PlayerInfo> TeamOf(PlayerType side) =>
         side switch { PlayerType.Player => Playerlist, PlayerType.Enemy => EnemyList, _ => [] };
@@ -52,4 +57,7 @@ public sealed partial class Battle(HalvexData tables, ILeader leader)
         var rested = Math.Clamp(leader.Now - wound.recovertime, 0, RecoverSeconds);
         return Math.Min(100, wound.recovervalue + Percent.Up(rested * 100f / RecoverSeconds));
     }
+
+    static PlayerInfo? Living(List<PlayerInfo> team, int heroid) =>
+        heroid == 0 ? null : team.FindLast(unit => unit.PlayerId == heroid && unit.PlayerHP > 0);
 }

@@ -19,7 +19,8 @@ public static class LineUps
     {
         var enemies = Tables.getMapEnemyInfo(stage, difficulty)!;
         var (quality, rank) = (Math.Max(2, enemies.Max(enemy => enemy.quality)), enemies.Max(enemy => Tables.getProfessionInfo(enemy.proid).level));
-        List<PlayerBaseInfo> faction = [.. Tables.playerbaselist.Rows.Where(hero => hero.open == 1 && hero.group == (stage - 1) / StagesAChapter + 1)];
+        var chapter = (stage - 1) / StagesAChapter + 1;
+        List<PlayerBaseInfo> faction = [.. Tables.playerbaselist.Rows.Where(hero => hero.open == 1 && hero.group == chapter)];
         new Chance(seed * 1000 + stage).Shuffle(faction);
         return
         [

@@ -25,8 +25,6 @@ public sealed class Board
     /// <summary>The tile of a cell number, as the tables count: down the columns from the top left.</summary>
     public FloorManager Cell(int key) => Nodelist[key / row, row - 1 - key % row];
 
-    public int KeyOf(FloorManager tile) => tile.PostionX * row + row - 1 - tile.PostionY;
-
     /// <summary>
     /// The tiles at most <paramref name="steps"/> from the centre, itself too, column by column from the bottom left.
     /// With <paramref name="square"/>, only those that are no more columns or rows away than that.

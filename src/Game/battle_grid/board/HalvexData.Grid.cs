@@ -73,7 +73,8 @@ public partial class HalvexData
             KeyValuePair.Create(key, new MapInfo { key = key, X = key / row, Y = row - 1 - key % row, index = picture })));
     }
 
-    static int CellNumber(string entry) => int.TryParse(entry, out var number) ? number : throw new InvalidDataException($"\"{entry}\" is no number.");
+    static int CellNumber(string entry) =>
+        int.TryParse(entry, out var number) ? number : throw new InvalidDataException($"\"{entry}\" is no number.");
 
     static Hero RecordOf(MapEnemyPlayerInfo enemy) => new()
     {

@@ -9,7 +9,8 @@ public sealed class TargetSearch(Battle battle)
         unit.PlayerFloorManager is { } from && target?.PlayerFloorManager is { } to ? HalvexPathManager.getDistanceNodes(from, to) : 0;
 
     /// <summary>The opponents whom the unit's normal attack would reach from a tile.</summary>
-    public List<PlayerInfo> SearchEnemy(FloorManager from, PlayerInfo unit) => [.. UnitsOn(Board.Around(from, unit.PlayerAtkAction)).Where(unit.Opposes)];
+    public List<PlayerInfo> SearchEnemy(FloorManager from, PlayerInfo unit) =>
+        [.. UnitsOn(Board.Around(from, unit.PlayerAtkAction)).Where(unit.Opposes)];
 
     /// <summary>Whom automatic play would aim the skill at, the most wounded first. Help is only for those who are nearly dead.</summary>
     public List<PlayerInfo> SearchSkillEnemys(PlayerInfo caster, Skill skill) =>

@@ -42,13 +42,15 @@ sealed partial class Hit
             + Percent.Of(target.PlayerHP, Plus(TargetBuffs.AngrySkillAddHpp))
             + When(target.PlayerShield >= 1, Percent.Up(caster.PlayerHP * Plus(CasterBuffs.HaveShieldAngrySkillAddHppValue) * 0.01f));
 
-        int OfLostLife(int percent, int cap) => Math.Min(Percent.Of(target.PlayerHPMax - target.PlayerHP, percent), Percent.Of(caster.PlayerHPMax, cap));
+        int OfLostLife(int percent, int cap) =>
+            Math.Min(Percent.Of(target.PlayerHPMax - target.PlayerHP, percent), Percent.Of(caster.PlayerHPMax, cap));
     }
 
     // Neither armour nor a miss takes anything from this.
-    int WithTrueDamage(int damage) => damage + When(
-        IsAngerSkill,
-        Percent.Of(Plus(CasterBuffs.AngrySkillAtkRealDamage), caster.PlayerATK) + Percent.Of(Plus(CasterBuffs.AngrySkillDefRealDamage), caster.PlayerDEF));
+    int WithTrueDamage(int damage) =>
+        damage
+        + When(IsAngerSkill, Percent.Of(Plus(CasterBuffs.AngrySkillAtkRealDamage), caster.PlayerATK))
+        + When(IsAngerSkill, Percent.Of(Plus(CasterBuffs.AngrySkillDefRealDamage), caster.PlayerDEF));
 
     /// <summary>A twentieth of all that the caster has dealt, up to so many percent of his life.</summary>
     int ShareOfDamageDealt(int cap) => Math.Min(Percent.Up(caster.PlayerATKValue * 5 * 0.01f), Percent.Up(caster.PlayerHPMax * cap * 0.01f));

@@ -12,6 +12,7 @@ sealed partial class Hit
     bool missed;
 
     bool IsPhysical => Kind == SkillType.AdDamage;
+    bool IsRanged => skill.dismax > 1;
 
     void Damage()
     {
@@ -63,15 +64,15 @@ sealed partial class Hit
         + (caster.CheckAngryType() ? caster.GetAngryDamage() : 0)
         + When(target.CheckHpPercent(80), Plus(CasterGear.HPLimitDamageAdd))
         + When(CasterGear.SkillExtraDamageAdd >= 1 && !IsNormalAttack && CheckRandom(30), CasterGear.SkillExtraDamageAdd)
-        + When(skill.dismax > 1 && CasterBuffs.LinkXunHunagDisSkillRemit >= 1 && caster.CheckLinkXuHuangLive(), CasterBuffs.LinkXunHunagDisSkillRemit);
+        + When(IsRanged && caster.CheckLinkXuHuangLive(), Plus(CasterBuffs.LinkXunHunagDisSkillRemit));
 
     int SkillRemit() =>
         (IsPhysical ? TargetBuffs.ADDamageRemit : TargetBuffs.APDamageRemit)
         + When(IsArea, TargetBuffs.AOESkillDamageRemit + TargetBuffs.DisSkillDamageRemit)
         + When(target.CheckHpPercent(100), TargetGear.FullHpDamageRemit)
-        + (TargetBuffs.DebuffCutDamage >= 1 && caster.GetDeduffCount() is > 0 and var debuffs ? Math.Max(24, TargetBuffs.DebuffCutDamage * debuffs) : 0)
-        + When(skill.dismax > 1, TargetBuffs.DisSkillDamageRemit)
-        + When(skill.dismax > 1 && TargetBuffs.LinkZhangDisDamageRemit >= 1 && target.CheckLinkZhangHeLive(), TargetBuffs.LinkZhangDisDamageRemit);
+        + (TargetBuffs.DebuffCutDamage * caster.GetDeduffCount() is > 0 and var cut ? Math.Max(24, cut) : 0)
+        + When(IsRanged, TargetBuffs.DisSkillDamageRemit)
+        + When(IsRanged && target.CheckLinkZhangHeLive(), Plus(TargetBuffs.LinkZhangDisDamageRemit));
 
     void AsNormalAttack()
     {

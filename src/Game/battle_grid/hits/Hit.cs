@@ -170,11 +170,11 @@ sealed partial class Hit(Battle battle, Skill skill, PlayerInfo caster, PlayerIn
     void HealWeakest()
     {
         var percent = CasterGear.FinishRecoverMinNeighbourInt;
-        if (!IsNormalAttack || percent < 1 || caster.PlayerMoveType != PlayerType.Player || battle.GetPlayerHpMin(PlayerType.Player) is not { } weakest)
+        if (!IsNormalAttack || percent < 1 || caster.PlayerMoveType != PlayerType.Player)
             return;
-        var gift = Percent.Bonus(caster.PlayerSkillAtk, percent);
+        var (weakest, gift) = (battle.GetPlayerHpMin(PlayerType.Player)!, Percent.Bonus(caster.PlayerSkillAtk, percent));
         weakest.PlayerHP += gift;
-        battle.DamageListAdd(new(weakest, gift, weakest.PlayerHP, Critical: false, Missed: false));
+        battle.DamageListAdd(new(weakest, gift, weakest.PlayerHP));
         Show(SkillName.治疗, by: caster, on: weakest);
     }
 }

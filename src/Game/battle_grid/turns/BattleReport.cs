@@ -14,8 +14,6 @@ public abstract record BattleReport
     /// <summary>A reinforcement of the endless battle.</summary>
     public sealed record Joined(PlayerInfo Unit) : BattleReport;
 
-    public sealed record ActionBegan(PlayerInfo Unit) : BattleReport;
-
     /// <summary>The way begins with the first step and ends where the unit now stands.</summary>
     public sealed record Moved(PlayerInfo Unit, IReadOnlyList<FloorManager> Way) : BattleReport;
 
@@ -48,6 +46,6 @@ public abstract record BattleReport
 }
 
 /// <summary>The amount is negative for damage; <paramref name="Life"/> is what the unit has after it.</summary>
-public readonly record struct LifeChange(PlayerInfo Unit, int Amount, int Life, bool Critical, bool Missed);
+public readonly record struct LifeChange(PlayerInfo Unit, int Amount, int Life, bool Critical = false, bool Missed = false);
 
 public sealed record CloseUp(PlayerInfo Defender, int Damage);

@@ -70,7 +70,7 @@ public sealed class CastQueue(Battle battle)
     {
         if (caster.PlayerSoulSkillPoint < PlayerInfo.TopSoulPoints)
             return;
-        caster.PlayerSoulSkillPoint = 0;
+        (caster.PlayerSoulSkillPoint, caster.HasSpentSoul) = (0, true);
         Burst(caster, battle.Tables.getskill(caster.PlayerSoulSkillId), aim);
     }
 

@@ -14,7 +14,6 @@ public sealed class Referee(Battle battle)
     public void Act(PlayerInfo unit, Func<Deed> action)
     {
         Actor = unit;
-        battle.Report(new BattleReport.ActionBegan(unit));
         var deed = action();
         if (deed == Deed.None)
         {

@@ -4,7 +4,8 @@ using Hero = Halvex.HalvexStruct.PlayerInfo;
 namespace Halvex;
 
 /// <summary>As much damage as can be done in the abyss's turns. Its lord, the first of the enemies, loses no life.</summary>
-public sealed class AbyssFight(AbyssInfo abyss, IReadOnlyList<Hero> team, IReadOnlyList<Hero> enemies, MapEnemyAddInfo bonus) : FixedMapFight(team, enemies)
+public sealed class AbyssFight(AbyssInfo abyss, IReadOnlyList<Hero> team, IReadOnlyList<Hero> enemies, MapEnemyAddInfo bonus)
+    : FixedMapFight(team, enemies)
 {
     List<EquipInfo> balancelist = [];
 
@@ -18,8 +19,7 @@ public sealed class AbyssFight(AbyssInfo abyss, IReadOnlyList<Hero> team, IReadO
 
     public override Wintype? CheckEnd(Battle battle) => battle.Loop.turn > abyss.turn ? Wintype.Win : base.CheckEnd(battle);
 
-    protected override Battle NewBattle(HalvexData tables, ILeader leader, Board board) =>
-        new(tables, leader) { Mode = this, Type = Type, Board = board, ModeBonus = _ => bonus, Abyss = abyss };
+    protected override void Prepare(Battle battle) => (battle.ModeBonus, battle.Abyss) = (_ => bonus, abyss);
 
     // The heroes are measured before their links strengthen them.
     protected override void Complete(Battle battle)

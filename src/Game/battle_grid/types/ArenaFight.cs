@@ -11,7 +11,5 @@ public sealed class ArenaFight(IReadOnlyList<Hero> team) : FixedMapFight(team, t
 
     public override string NameIn(HalvexData tables) => "演武场";
 
-    protected override Battle NewBattle(HalvexData tables, ILeader leader, Board board) => new(tables, leader) { Mode = this, Type = Type, Board = board };
-
     protected override List<Hero> Enlist(Battle battle, IReadOnlyList<Hero> side) => [.. side];
 }

@@ -65,5 +65,6 @@ public sealed record BattleOutcome(Battle Battle, Wintype Result, bool GaveUp)
     public int AbyssScore => int.CreateSaturating(Damage);
 
     /// <summary>The condition of a tower's floor, if it was the condition that decided.</summary>
-    public string LimitText => Battle.Mode is TowerFight tower && !GaveUp && Battle.Playerlist.Count > 0 ? tower.LimitIn(Battle.Tables).desc ?? "" : "";
+    public string LimitText =>
+        Battle.Mode is TowerFight tower && !GaveUp && Battle.Playerlist.Count > 0 ? tower.LimitIn(Battle.Tables).desc ?? "" : "";
 }

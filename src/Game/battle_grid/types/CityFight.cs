@@ -28,8 +28,7 @@ public sealed class CityFight(PlayerCityReportType report, IReadOnlyList<Hero> t
     public override Wintype? CheckEnd(Battle battle) =>
         base.CheckEnd(battle) ?? (battle.Loop.turn <= LastTurn ? null : report == PlayerCityReportType.EnemyFight ? Wintype.Win : Wintype.Lose);
 
-    protected override Battle NewBattle(HalvexData tables, ILeader leader, Board board) =>
-        new(tables, leader) { Mode = this, Type = Type, Board = board, ModeBonus = Bonus, Wounded = Wounded, RecoverSeconds = RecoverSeconds };
+    protected override void Prepare(Battle battle) => (battle.ModeBonus, battle.Wounded, battle.RecoverSeconds) = (Bonus, Wounded, RecoverSeconds);
 
     protected override PlayerInfo NewUnit(Battle battle, PlayerType side, int place)
     {

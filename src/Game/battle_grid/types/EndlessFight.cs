@@ -10,6 +10,8 @@ public sealed class EndlessFight(int mapid, int hardtype, IReadOnlyList<Hero> te
 
     const int Soldier = 2, Scholar = 40, TurnsForOneMore = 50;
 
+    static readonly Hero Reinforcement = new() { Type = (int)PlayerType.Enemy, InfoId = Soldier, mode = PlayerInfo.Approaches };
+
     int enemykey = 10001;
 
     public override GameType Type => GameType.EndLess;
@@ -24,7 +26,8 @@ public sealed class EndlessFight(int mapid, int hardtype, IReadOnlyList<Hero> te
         newcomers.ForEach(enemy => battle.Report(new BattleReport.Joined(enemy)));
     }
 
-    public static void PlayerStrengthen(Battle battle, StrengthenInfo strengthenInfo) => battle.Playerlist.ForEach(hero => hero.InitEquip(strengthenInfo));
+    public static void PlayerStrengthen(Battle battle, StrengthenInfo strengthenInfo) =>
+        battle.Playerlist.ForEach(hero => hero.InitEquip(strengthenInfo));
 
     static void EnemyStrengthen(Battle battle, StrengthenInfo strengthenInfo) => battle.EnemyList.ForEach(enemy => enemy.Strengthen(strengthenInfo));
 
@@ -35,7 +38,7 @@ public sealed class EndlessFight(int mapid, int hardtype, IReadOnlyList<Hero> te
         List<PlayerInfo> newcomers = [];
         for (var i = 0; i <= battle.Loop.turn / TurnsForOneMore; i++)
         {
-            var record = new Hero { ProfessionID = Chance.Rules.OneOf(professions), Type = (int)PlayerType.Enemy, InfoId = Soldier, mode = PlayerInfo.Approaches };
+            var record = Reinforcement with { ProfessionID = Chance.Rules.OneOf(professions) };
             if (RandomPostion(battle.Board) is { } tile)
                 newcomers.Add(battle.Place(new(battle) { KeyID = enemykey++ }, record, tile));
         }

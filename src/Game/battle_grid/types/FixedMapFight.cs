@@ -2,7 +2,7 @@ using Hero = Halvex.HalvexStruct.PlayerInfo;
 
 namespace Halvex;
 
-/// <summary>Two given teams on the open field of eight by eight: heroes along the bottom from the right, enemies along the top from the left.</summary>
+/// <summary>Two given teams on an open field: heroes along the bottom from the right, enemies along the top from the left.</summary>
 public abstract class FixedMapFight(IReadOnlyList<Hero> team, IReadOnlyList<Hero> enemies) : BattleMode
 {
     /// <summary>After this turn, tower and city fights are decided as they stand.</summary>
@@ -15,19 +15,20 @@ public abstract class FixedMapFight(IReadOnlyList<Hero> team, IReadOnlyList<Hero
     public int TeamLife { get; private set; }
     public int EnemyLife { get; private set; }
 
-    /// <summary>The battle without board and units: the bonuses and wounds of this mode.</summary>
-    protected abstract Battle NewBattle(HalvexData tables, ILeader leader, Board board);
-
     protected sealed override Battle CreateMap(HalvexData tables, ILeader leader)
     {
         var cells = tables.LoadMap(HalvexData.FixedMap)!.Values;
-        var battle = NewBattle(tables, leader, new(tables.line, tables.row, cells, _ => false));
+        var battle = new Battle(tables, leader) { Mode = this, Type = Type, Board = new(tables.line, tables.row, cells, _ => false) };
+        Prepare(battle);
         Line(battle, team, PlayerType.Player, place => place);
         Line(battle, enemies, PlayerType.Enemy, place => cells.Count - 1 - place);
         Complete(battle);
         (TeamLife, EnemyLife) = (battle.Playerlist.Sum(unit => unit.PlayerHPMax), battle.EnemyList.Sum(unit => unit.PlayerHPMax));
         return battle;
     }
+
+    /// <summary>Tells the battle the bonuses and wounds with which its units are to be made.</summary>
+    protected virtual void Prepare(Battle battle) { }
 
     protected virtual List<Hero> Enlist(Battle battle, IReadOnlyList<Hero> side) =>
         Linked(battle, side).ConvertAll(hero => hero with { mode = PlayerInfo.Approaches });

@@ -15,6 +15,5 @@ public sealed class LongBoatFight(IReadOnlyList<Hero> team, MapEnemyAddInfo bonu
 
     public override Wintype? CheckEnd(Battle battle) => battle.Loop.turn > Turns ? Wintype.Win : base.CheckEnd(battle);
 
-    protected override Battle NewBattle(HalvexData tables, ILeader leader, Board board) =>
-        new(tables, leader) { Mode = this, Type = Type, Board = board, ModeBonus = _ => bonus };
+    protected override void Prepare(Battle battle) => battle.ModeBonus = _ => bonus;
 }

@@ -33,6 +33,5 @@ public sealed class TowerFight(int floor, IReadOnlyList<Hero> team, IReadOnlyLis
         return isMet ? Wintype.Win : Wintype.Lose;
     }
 
-    protected override Battle NewBattle(HalvexData tables, ILeader leader, Board board) =>
-        new(tables, leader) { Mode = this, Type = Type, Board = board, ModeBonus = _ => bonus };
+    protected override void Prepare(Battle battle) => battle.ModeBonus = _ => bonus;
 }

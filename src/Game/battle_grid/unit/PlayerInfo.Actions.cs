@@ -90,11 +90,12 @@ public partial class PlayerInfo
 
     void FinishRecover() => Recover(Percent.Up(PlayerHPMax * 0.15f));
 
+    // The life comes at once, its number after the picture.
     void Recover(int life)
     {
-        var change = ApplyToLife(life);
+        ApplyToLife(life);
         CastOnItself(SkillName.休息);
-        battle.DamageListAdd(change);
+        battle.DamageListAdd(new(this, life, PlayerHP));
     }
 
     bool CheckSkill() => PlayerAutoATKType != NoSkills && (PlayerAutoSkillList.Count > 0 || skills is not ("" or "0"));

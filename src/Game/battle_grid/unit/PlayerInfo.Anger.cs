@@ -10,6 +10,9 @@ public partial class PlayerInfo
     /// <summary>It has burst in this action.</summary>
     public bool ShowAngrySkillType { get; set; }
 
+    /// <summary>Its soul has burst in this action.</summary>
+    public bool HasSpentSoul { get; set; }
+
     /// <summary>Whether its anger is full.</summary>
     public bool CheckAngryType() => Buffs.AngerDamageAdd <= 0 && Buffs.NoAngrySkill <= 0 && PlayerAngry >= Math.Max(1, angryInfo.fightvalue);
 
@@ -22,8 +25,10 @@ public partial class PlayerInfo
         return angryInfo.damage + Percent.Up((PlayerAngry - angryInfo.fightvalue) / 100f * angryInfo.adddamage);
     }
 
+    /// <summary>An action is over, whoever's it was.</summary>
     public void SpendAnger()
     {
+        HasSpentSoul = false;
         if (!_getangrydamage && !ShowAngrySkillType)
             return;
         _getangrydamage = ShowAngrySkillType = false;
@@ -41,8 +46,12 @@ public partial class PlayerInfo
 
     public void HeroDef() => PlayerAngry += angryInfo.herodef;
 
-    /// <summary>Its blow or skill is over, and it lives.</summary>
-    public void AtkFinish() => AtkFinishAddFuZhuAngerValue();
+    /// <summary>Its blow or skill is over, and it lives. After a soul skill its supporters get nothing.</summary>
+    public void AtkFinish()
+    {
+        if (!HasSpentSoul)
+            AtkFinishAddFuZhuAngerValue();
+    }
 
     public void EnemyAtkOrAngry() => Enrage([this], Buffs.EnemyAtkSkillAngryAdd);
 

@@ -144,7 +144,7 @@ public partial class PlayerInfo
     }
 
     // The buff's value is both the hero who feeds on the frozen one, and how much.
-    void FrozenAndRecover10Hp(int heroId) => Living(Opponents, heroId)?.AddAtkHp(heroId);
+    void FrozenAndRecover10Hp(int heroId) => Foe(heroId)?.AddAtkHp(heroId);
 
     void SuckEnemyAngryValue()
     {

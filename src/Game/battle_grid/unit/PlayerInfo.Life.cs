@@ -11,7 +11,7 @@ public partial class PlayerInfo
         new Hit(battle, Tables.getskill(skillid), atkplayer, Protector()) { Fixed = amount }.Land();
 
     /// <summary>The hero of that id, if he is of its team and alive.</summary>
-    public PlayerInfo? Ridicule(int heroId) => Living(Team, heroId);
+    public PlayerInfo? Ridicule(int heroId) => Comrade(heroId);
 
     /// <summary>The hit of the instant fight: no floor, no protector, no shield, and nothing follows from it.</summary>
     public void SimpleSkillEffect(int skillid, PlayerInfo atkplayer)
@@ -67,14 +67,13 @@ public partial class PlayerInfo
     internal int CriticalPercentOf(PlayerInfo attacker) => Math.Max(0, attacker.PlayerTechniqueDamage - PlayerTechniqueDamageRemit);
 
     /// <summary>Changes its life, within 0 and the maximum, and has the number shown.</summary>
-    internal void ChangeLife(int amount, bool critical = false, bool missed = false) =>
-        battle.DamageListAdd(ApplyToLife(amount) with { Critical = critical, Missed = missed });
-
-    LifeChange ApplyToLife(int amount)
+    internal void ChangeLife(int amount, bool critical = false, bool missed = false)
     {
-        (PlayerLostHP, PlayerHP) = (amount, Math.Clamp(PlayerHP + amount, 0, Math.Max(0, PlayerHPMax)));
-        return new(this, amount, PlayerHP, Critical: false, Missed: false);
+        ApplyToLife(amount);
+        battle.DamageListAdd(new(this, amount, PlayerHP, critical, missed));
     }
+
+    void ApplyToLife(int amount) => (PlayerLostHP, PlayerHP) = (amount, Math.Clamp(PlayerHP + amount, 0, Math.Max(0, PlayerHPMax)));
 
     void TakePlainBlow(int strength, int extraRemit)
     {

@@ -11,7 +11,7 @@ public partial class PlayerInfo
     PlayerInfo? LinkPartner => PlayerTeamLinkOn >= 1 ? NamedPartner : null;
 
     // Some links hold whether they are switched on or not.
-    PlayerInfo? NamedPartner => Living(Team, PlayerTeamLinkOnHeroId);
+    PlayerInfo? NamedPartner => Comrade(PlayerTeamLinkOnHeroId);
 
     public bool ChekcLinkZhaoBuff() => PlayerId == ZhaoYun && Buffs.ATKAddAngerValue >= 1;
 

@@ -49,7 +49,7 @@ public partial class PlayerInfo
     /// <summary>It has suffered a critical hit.</summary>
     public void TecAddDengAiAngryValue()
     {
-        if (Living(Opponents, DengAi) is { } hero)
+        if (Foe(DengAi) is { } hero)
             Enrage([hero], Buffs.TecAddDengAiAngryValue);
     }
 
@@ -57,7 +57,8 @@ public partial class PlayerInfo
     public void AngryAtk()
     {
         // Whatever its own side, it is the player's heroes who profit.
-        var (attackers, supporters) = (battle.Playerlist.FindAll(unit => unit.PlayerProType == Gongji), battle.Playerlist.FindAll(unit => unit.PlayerProType == Fuzhu));
+        var attackers = battle.Playerlist.FindAll(unit => unit.PlayerProType == Gongji);
+        var supporters = battle.Playerlist.FindAll(unit => unit.PlayerProType == Fuzhu);
         if (PlayerProType == Gongji)
             HealEach(supporters, Buffs.GongJiAngryAtkAddFuzhuHp);
         AngrySkillUseHpp();

@@ -12,7 +12,7 @@ public partial class PlayerInfo
     /// <summary>Itself too.</summary>
     List<PlayerInfo> Neighbours => [.. Team.Where(unit => TargetSearch.GetDistance(this, unit) <= 1)];
 
-    public bool CheckHeroLive(int heroId) => Living(Team, heroId) != null;
+    public bool CheckHeroLive(int heroId) => Comrade(heroId) != null;
 
     /// <summary>Gives each buff to those whom its row names.</summary>
     public void AddFightBuffs(List<int>? ids)
@@ -70,8 +70,11 @@ public partial class PlayerInfo
 
     static PlayerInfo? GetAtkMAX(IEnumerable<PlayerInfo> units) => units.Where(unit => unit.PlayerATK > 0).MaxBy(unit => unit.PlayerATK);
 
-    static PlayerInfo? Living(IEnumerable<PlayerInfo> units, int heroId) =>
-        heroId == 0 ? null : units.LastOrDefault(unit => unit.PlayerId == heroId && unit.PlayerHP > 0);
+    PlayerInfo? Comrade(int heroId) =>
+        PlayerMoveType switch { PlayerType.Player => battle.GetPlayerInfo(heroId), PlayerType.Enemy => battle.GetEnemyInfo(heroId), _ => null };
+
+    PlayerInfo? Foe(int heroId) =>
+        PlayerMoveType switch { PlayerType.Player => battle.GetEnemyInfo(heroId), PlayerType.Enemy => battle.GetPlayerInfo(heroId), _ => null };
 
     static void GiveEach(IReadOnlyList<PlayerInfo> units, int buff, int times = 1)
     {

@@ -148,7 +148,10 @@ public class ActionTests
     {
         var drill = new Drill("ABCD/abcd", Strike(Soul) with { specialplace = 11, maxcount = 9, dismax = 9 });
         foreach (var unit in drill.Battle.Units)
-            (unit.PlayerHPMax, unit.PlayerHP, unit.PlayerSoulSkillId, unit.PlayerSoulSkillPoint, unit.equipbuffAddInfo.ReboundDamage) = (9999999, 9999999, Soul, 3, 100);
+        {
+            unit.PlayerHP = unit.PlayerHPMax = 9_999_999;
+            (unit.PlayerSoulSkillId, unit.PlayerSoulSkillPoint, unit.equipbuffAddInfo.ReboundDamage) = (Soul, 3, 100);
+        }
 
         Assert.EndsWith("A.", drill.Act('A'));
         Assert.True(drill.Battle.Casts.CheckUseSkill());

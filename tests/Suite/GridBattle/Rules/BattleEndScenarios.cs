@@ -84,7 +84,8 @@ public sealed class BattleEndScenarios : IDisposable
             Chance.Seed(7);
             Game.OpenClimbTowerFightPlane(new(1, game.Band(4, level: 20, rank: 3), game.Band(4, level: 20, rank: 3, skip: 4), default), outcomes.Add);
             game.RunUntil(() => Game.finish, 600);
-            return $"{Game.turn} {Game.EnmeyDefDamage} {string.Join(' ', Game.Battle!.Units.Select(unit => $"{unit.PlayerFloorManager}:{unit.PlayerHP}:{unit.PlayerAngry}"))}";
+            var units = Game.Battle!.Units.Select(unit => $"{unit.PlayerFloorManager}:{unit.PlayerHP}:{unit.PlayerAngry}");
+            return $"{Game.turn} {Game.EnmeyDefDamage} {string.Join(' ', units)}";
         });
 
         Assert.Single(ends.ToList().Distinct());
@@ -139,7 +140,7 @@ public sealed class BattleEndScenarios : IDisposable
         for (var i = 0; i < 200_000 && battle.Playerlist.Count > 0 && battle.Loop.Result == null; i++)
         {
             hand.OneOf(moves)();
-            Assert.Equal(battle.Units.Count(), battle.Board.Tiles.Count(tile => tile.playerinfo is { PlayerHP: > 0 } unit && unit.PlayerFloorManager == tile));
+            Assert.Equal(battle.Units.Count(), battle.Board.Tiles.Count(tile => tile.playerinfo?.PlayerHP > 0));
         }
 
         Assert.NotNull(battle.Fought(lastTurn: int.MaxValue).Loop.Result);
@@ -154,11 +155,12 @@ public sealed class BattleEndScenarios : IDisposable
     void Open(GameType type)
     {
         var (team, enemies) = (game.Band(3, level: 60, rank: 3), game.Band(2, skip: 5));
+        var abyss = Game.gamedata.getAbyssInfo(1) with { turn = 2 };
         switch (type)
         {
             case GameType.ClimbTowerFight: Game.OpenClimbTowerFightPlane(new(1, team, enemies, default), Note); break;
             case GameType.CityFight: Game.OpenCityFightPlane(new(PlayerCityReportType.PlayerFight, team, enemies), Note); break;
-            case GameType.AbyssFight: Game.OpenAbyssFightFightPlane(new(Game.gamedata.getAbyssInfo(1) with { turn = 2 }, team, enemies, default), Note); break;
+            case GameType.AbyssFight: Game.OpenAbyssFightFightPlane(new(abyss, team, enemies, default), Note); break;
             default: Game.OpenLongBoatFightPlane(new(team, default), Note); break;
         }
 

@@ -18,6 +18,8 @@ public class BoardTests
 
         Assert.Equal(expected, way == null ? null : string.Join(' ', way));
         Assert.Empty(paths.FindingPath(from, from)!);
+        HalvexPathManager.updatePath(way ?? []);
+        Assert.Equal(way?.Count ?? 0, drill.Lights.Count('m'));
     }
 
     [Theory]

@@ -53,7 +53,8 @@ sealed class Drill : BattleMode
 
     public PlayerInfo this[char sign] => units[sign];
 
-    public static Skill Strike(int id) => new() { id = id, damagetype = (int)SkillType.AdDamage, damagevalue = 1, dismax = 1, place = 1, specialtype = 1 };
+    public static Skill Strike(int id) =>
+        new() { id = id, damagetype = (int)SkillType.AdDamage, damagevalue = 1, dismax = 1, place = 1, specialtype = 1 };
 
     public static string Signs(IEnumerable<PlayerInfo> units) => string.Concat(units.Select(Sign));
 

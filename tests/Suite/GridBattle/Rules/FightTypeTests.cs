@@ -8,6 +8,9 @@ public class FightTypeTests
     // The professions: posts and rocks neither walk nor strike, a giant kills with every blow and hardly feels any.
     const int Post = 1, Giant = 2, Rock = 3, Road = 144, Tree = 183;
 
+    // Four rows, with a tree on cell 1.
+    static readonly string Floor = string.Join(',', Enumerable.Range(0, 64).Select(cell => cell == 1 ? Tree : Road));
+
     static readonly (string, object[])[] Rows =
     [
         ("zhiye",
@@ -53,7 +56,7 @@ public class FightTypeTests
     [InlineData(PlayerCityReportType.PlayerFight, Wintype.Lose, 0, 15)]
     [InlineData(PlayerCityReportType.EnemyFight, Wintype.Win, 15, 0)]
     [InlineData(PlayerCityReportType.TransportDamage, Wintype.Lose, 0, 0)]
-    public void A_city_helps_its_defenders_and_is_theirs_after_thirty_turns(PlayerCityReportType type, Wintype expected, int heroBonus, int enemyBonus)
+    public void A_city_helps_its_defenders_who_win_by_holding_out(PlayerCityReportType type, Wintype expected, int heroBonus, int enemyBonus)
     {
         var battle = SetUp(
             new CityFight(type, Team(Post), Team(Post)) { MainCityLevel = 3 },
@@ -149,11 +152,11 @@ public class FightTypeTests
 
     static string PlaceOf(Battle battle, int key) => $"{battle.Units.Single(unit => unit.KeyID == key).PlayerFloorManager}";
 
-    // Four rows, with a tree on cell 1.
     static (string, object[])[] Stage(string heroes, params (int Cell, int Difficulty, int Side)[] others) =>
     [
         ("map", [new MapBase { mapidx = 1, enemylist = "5" }]),
-        ("map_base", [new MapTileBase { mapid = 1, rule = 64, playerpos = heroes, path = string.Join(',', Enumerable.Range(0, 64).Select(cell => cell == 1 ? Tree : Road)) }]),
-        ("map_enemy", [.. others.Select(unit => (object)new MapEnemyPlayerInfo { mapid = 1, postion = unit.Cell, hardtype = unit.Difficulty, type = unit.Side, proid = Post })]),
+        ("map_base", [new MapTileBase { mapid = 1, rule = 64, playerpos = heroes, path = Floor }]),
+        ("map_enemy", [.. others.Select(unit =>
+            (object)new MapEnemyPlayerInfo { mapid = 1, postion = unit.Cell, hardtype = unit.Difficulty, type = unit.Side, proid = Post })]),
     ];
 }

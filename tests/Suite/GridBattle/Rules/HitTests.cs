@@ -113,7 +113,7 @@ public class HitTests
 
         Loss(drill, Blow);
 
-        Assert.Equal(new(drill[expected], -128, 872, false, false), Numbers(drill).Single());
+        Assert.Equal(new(drill[expected], -128, 872), Numbers(drill).Single());
     }
 
     [Theory]

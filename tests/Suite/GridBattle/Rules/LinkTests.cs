@@ -98,17 +98,19 @@ public class LinkTests
         Assert.Equal((11, 40), (drill['B'].fightbuffAddInfo.DefAddP, drill['B'].PlayerAngry));
     }
 
-    [Fact]
-    public void Anger_comes_from_striking_watching_and_being_struck()
+    [Theory]
+    [InlineData(0, 7, 503)]
+    [InlineData(3, 14, 3)]     // a soul skill leaves the supporter without his gift
+    public void Anger_comes_from_striking_watching_and_being_struck(int soul, int struck, int supporter)
     {
         var drill = new Drill("1BAab").Give('A', "AtkFinishAddFuZhuAngerValue=500");
-        drill['B'].PlayerProType = 3;
+        (drill['B'].PlayerProType, drill['A'].PlayerSoulSkillId, drill['A'].PlayerSoulSkillPoint) = (3, Soul, soul);
         foreach (var unit in drill.Battle.Units)
             unit.angryInfo = unit.angryInfo with { atk = 100, atkadd = 20, def = 7, herodef = 3 };
 
         drill.Act('A');
 
-        Assert.Equal([123, 503, 3, 7, 0], "AB1ab".Select(sign => drill[sign].PlayerAngry));
+        Assert.Equal([123, supporter, 3, struck, 0], "AB1ab".Select(sign => drill[sign].PlayerAngry));
     }
 
     [Fact]
@@ -136,8 +138,9 @@ public class LinkTests
     [Fact]
     public void The_follow_ups_of_anger_skills_work_when_asked()
     {
-        var drill = new Drill("BAa", Buff(1, DefAddP, 1), Buff(1005, DefAddP, 1), new PlayerTeamLinkBuffInfo { id = 1, angrybufflist = "1" }).Link('A', 'B');
-        drill.Give('A', "GongJiAngryAtkAddFuzhuHp=5 AngrySkillUseHpp=10 AngryCutTeamMateAngryValue=30 EnemyAtkSkillAngryAdd=8 AtkFinishAddFuZhuAngerValue=1");
+        var drill = new Drill("BAa", Buff(1, DefAddP, 1), Buff(1005, DefAddP, 1), new PlayerTeamLinkBuffInfo { id = 1, angrybufflist = "1" });
+        drill.Link('A', 'B').Give('A', "GongJiAngryAtkAddFuzhuHp=5 AngrySkillUseHpp=10 AngryCutTeamMateAngryValue=30");
+        drill.Give('A', "EnemyAtkSkillAngryAdd=8 AtkFinishAddFuZhuAngerValue=1");
         var (hero, partner) = (drill['A'], drill['B']);
         (hero.PlayerProType, partner.PlayerProType, partner.PlayerHP, partner.PlayerGroupType) = (1, 3, 100, PlayerGroup.Wu);
 

@@ -57,7 +57,7 @@ public class TurnTests
         Assert.Equal(Tap.Looked, drill.Tap('B'));  // not before it is shown
 
         Assert.Equal("A>2,1 A:11 a- A.", drill.Play());
-        Assert.Equal((false, true, false), (drill.Control.CanCommand(drill['A']), drill.Control.CanCommand(drill['B']), drill.Control.CanCommand(drill['a'])));
+        Assert.Equal("B", Signs(drill.Battle.Units.Where(drill.Control.CanCommand)));
     }
 
     [Theory]
@@ -167,8 +167,8 @@ public class TurnTests
     public void A_promotion_on_the_last_blow_comes_before_the_victory(string how, int road, int expected)
     {
         var drill = Waiting(
-            "Aa", new ProfessionInfo { id = 1, zhaungzhi = "2;3", canchange = 1 }, new ProfessionInfo { id = 2, hp = 70 }, new ProfessionInfo { id = 3, hp = 70 },
-            new PlayerBaseInfo { id = 'A', professionid3 = road });
+            "Aa", new ProfessionInfo { id = 1, zhaungzhi = "2;3", canchange = 1 }, new PlayerBaseInfo { id = 'A', professionid3 = road },
+            new ProfessionInfo { id = 2, hp = 70 }, new ProfessionInfo { id = 3, hp = 70 });
         var hero = drill['A'];
         (hero.PlayerProfession, hero.PlayerNextEXP, hero.PlayerHP, drill['a'].PlayerHP) = (1, 5, 9, 1);
 

@@ -7,6 +7,7 @@ public class UnitSetupTests
 {
     static readonly HalvexData Tables = SmallTables.Of(
         ("playerinfo", [new PlayerBaseInfo { id = 1, talentid = 1 }, new PlayerBaseInfo { id = 2, talentid = 2 }]),
+        ("angryinfo", [new AngryInfo { start = 300, maxvalue = 1500 }]),
         ("playertalent", [new HeroTalentInfo { id = 1, soulskillid = 8, angryskillid = 9 },
             new HeroTalentInfo { id = 2, angryskillid = 9, angryskilltype = 1 }]),
         ("jineng", [new Skill { id = 9, buff1 = 1, buff2 = 2 }]),
@@ -55,6 +56,9 @@ public class UnitSetupTests
 
         Assert.Equal(expected, unit.fightbuffValueInfos.Select(held => held.buffid));
     }
+
+    [Fact]
+    public void A_new_unit_has_the_opening_anger_of_its_kind() => Assert.Equal(300, Unit(new()).PlayerAngry);
 
     [Fact]
     public void Every_shipped_hero_can_stand_on_either_side()
