@@ -142,6 +142,24 @@ public class FightTypeTests
     public void Every_line_up_is_fought_to_an_end(int difficulty) => Assert.DoesNotContain(
         Enumerable.Range(1, LineUps.Stages), stage => LineUps.SetUp(stage, difficulty, seed: 1).Fought().Loop.Result == null);
 
+    [Fact]
+    public void Whatever_two_teams_wear_their_fight_ends_with_only_the_living_on_the_board()
+    {
+        var (tables, lots) = (ShippedTables.Data, new Chance(1));
+        List<int> effects = [.. tables.equipbufflist.Keys];
+        for (var seed = 0; seed < 2 * LineUps.Stages; seed++)
+        {
+            EquipInfo[] worn = [.. Enumerable.Range(0, 12).Select(_ => new EquipInfo { buffid = lots.OneOf(effects), level = 100 })];
+            var fight = new LongBoatFight(LineUps.TeamFor(1 + seed / 2, 4, seed), new() { level = 90, quality = 5, star = 11 });
+            Chance.Seed(seed);
+
+            var battle = fight.SetUp(tables, new TestLeader { PlaysAutomatically = true, Backing = new() { Worn = worn } }).Fought();
+
+            Assert.NotNull(battle.Loop.Result);
+            Assert.All(battle.Units, unit => Assert.True(unit.PlayerHP > 0 && unit.PlayerFloorManager.playerinfo == unit));
+        }
+    }
+
     static Battle SetUp(BattleMode mode, params (string, object[])[] more)
     {
         Chance.Seed(1);
