@@ -17,7 +17,7 @@ sealed record Bank(string Name, IReadOnlyList<Sprite> Sprites)
     };
 
     /// <summary>Paints the bank, unless the folder holds these very drawings.</summary>
-    public void Update(string folder) => Fingerprint.Renew(Path.Combine(folder, Name + ".fingerprint"), Sketch(), () =>
+    public void Update(string folder) => Fingerprint.Renew(Path.Combine(folder, Name + ".fingerprint"), Sketch(), [Name + ".json", Name + "_*.page"], () =>
     {
         Console.WriteLine($"Painting {Name}: {Sprites.Count} pictures");
         foreach (var page in Directory.GetFiles(folder, Name + "_*.page")) File.Delete(page);

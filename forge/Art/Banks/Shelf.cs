@@ -19,7 +19,7 @@ static class Shelf
         var files = Directory.GetFiles(Folders.Fonts).Order().Append(typeof(Shelf).Assembly.Location);
         var rows = Table.Names.SelectMany(Table.Read).Select(row => row.ToString());
         var fingerprint = Fingerprint.Of([.. files.Select(file => Fingerprint.Of(File.ReadAllBytes(file))), .. rows]);
-        Fingerprint.Renew(Path.Combine(folder, "all.fingerprint"), fingerprint, () =>
+        Fingerprint.Renew(Path.Combine(folder, "all.fingerprint"), fingerprint, ["*.json", "*.page"], () =>
         {
             foreach (var bank in All(new Kit())) bank.Update(folder);
         });
