@@ -1,5 +1,3 @@
-using System.Buffers;
-using System.Text.Encodings.Web;
 using System.Text.Json;
 
 namespace Halvex.Engine;
@@ -12,7 +10,8 @@ public sealed class Preferences
 {
     readonly OrderedDictionary<string, object> values = [];
     readonly Dictionary<string, (Delegate Document, Func<Delegate, string> Write)> dueDocuments = [];
-    readonly string? path;
+    readonly List<string> setAside = [];
+    readonly PreferencesFile? file;
     Task writing = Task.CompletedTask;
     volatile bool changed;
     bool isSealed;
@@ -20,13 +19,21 @@ public sealed class Preferences
     /// <param name="path">The file; null keeps everything in memory.</param>
     public Preferences(string? path = null)
     {
-        this.path = path;
-        if (File.Exists(path))
-            Load(path);
+        if (path != null)
+            Load(file = new(path));
     }
 
-    /// <summary>Where the file was put because it could not be read; null when it could.</summary>
-    public string? UnreadableFile { get; private set; }
+    /// <summary>Where the file was kept because it could not be read; null when it could.</summary>
+    public string? UnreadableFile => file?.Unreadable;
+
+    /// <summary>In place of that file, the game goes on from its last good start.</summary>
+    public bool FellBack => file is { FellBack: true };
+
+    /// <summary>Why the disk refuses the game; null while it doesn't.</summary>
+    public string? SaveFailure => file?.Failure;
+
+    /// <summary>The keys whose values were of no use in this run. Each value is kept beside its key, as "key.unreadable1".</summary>
+    public IReadOnlyList<string> SetAside => setAside;
 
     /// <summary>Grows with every change, so that a display can tell when to look again.</summary>
     public long Revision { get; private set; }
@@ -36,7 +43,7 @@ public sealed class Preferences
 
     public bool Has(string key) => values.ContainsKey(key) || dueDocuments.ContainsKey(key);
 
-    // A key of another kind reads like an absent one.
+    // A key of another kind reads like an absent one, and its value is set aside when the key is written.
     public int GetInt(string key, int absent = 0) => values.GetValueOrDefault(key) is int value ? value : absent;
     public float GetFloat(string key, float absent = 0) => values.GetValueOrDefault(key) is float value ? value : absent;
     public string GetString(string key, string absent = "") => Values.GetValueOrDefault(key) as string ?? absent;
@@ -61,9 +68,7 @@ public sealed class Preferences
         }
         catch (JsonException)
         {
-            var beside = FreeName(key, Has);
-            Log.Warning($"The document \"{key}\" ({text.Length} characters) can't be read; it is kept as \"{beside}\".");
-            SetString(beside, text);
+            KeepAside(key, text);
             Delete(key);
             return null;
         }
@@ -80,6 +85,18 @@ public sealed class Preferences
         Revision++;
     }
 
+    /// <summary>Has the present state kept to fall back on, unless something was amiss with it.</summary>
+    public void KeepAsLastGood()
+    {
+        if (file == null || UnreadableFile != null || setAside.Count > 0)
+            return;
+        KeyValuePair<string, object>[] snapshot = [.. Values];
+        writing = writing.ContinueWith(_ => file.WriteLastGood(snapshot), TaskScheduler.Default);
+    }
+
+    /// <summary>Keeps the present state in a file of its own, before another game takes its place. False when the disk refuses.</summary>
+    public bool KeepAsReplaced() => file == null || file.WriteReplaced([.. Values]);
+
     /// <summary>Puts everything on disk, and takes no more changes from this scene.</summary>
     public void Seal()
     {
@@ -93,16 +110,20 @@ public sealed class Preferences
     /// <summary>Begins to write what has changed on another thread, unless that is still busy.</summary>
     public void WriteBehind()
     {
-        if (path == null || !writing.IsCompleted)
+        if (file == null || !writing.IsCompleted)
             return;
         MakeDueDocuments();
         if (!changed)
             return;
         changed = false;
-        writing = WriteAside(path, [.. values]);
+        writing = WriteAside([.. values]);
 
         // A method of its own, or every call would pay for the closure.
-        Task WriteAside(string file, KeyValuePair<string, object>[] snapshot) => Task.Run(() => Write(file, snapshot));
+        Task WriteAside(KeyValuePair<string, object>[] snapshot) => Task.Run(() =>
+        {
+            if (!file.Write(snapshot))
+                changed = true;
+        });
     }
 
     /// <summary>Returns when all changes are on disk.</summary>
@@ -131,64 +152,36 @@ public sealed class Preferences
     void Set(string key, object value)
     {
         dueDocuments.Remove(key);
-        if (isSealed || value.Equals(values.GetValueOrDefault(key)))
+        var old = values.GetValueOrDefault(key);
+        if (isSealed || value.Equals(old))
             return;
+        if (old != null && old.GetType() != value.GetType())
+            KeepAside(key, $"{old}");
         values[key] = value;
         (changed, Revision) = (true, Revision + 1);
     }
 
-    void Load(string file)
+    void Load(PreferencesFile from)
     {
-        try
+        var entries = from.Read();
+        foreach (var (key, value) in entries.Where(entry => entry.Value is not PreferencesFile.Strange))
+            values[key] = value;
+        foreach (var (key, value) in entries)
         {
-            using var document = JsonDocument.Parse(File.ReadAllBytes(file));
-            foreach (var member in document.RootElement.EnumerateObject())
-                values[member.Name] = ValueOf(member.Value);
+            if (value is PreferencesFile.Strange strange)
+                KeepAside(key, strange.Json);
         }
-        catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException)
-        {
-            UnreadableFile = FreeName(file, File.Exists);
-            Log.Warning($"The saved game can't be read; it is kept as {UnreadableFile}.");
-            File.Move(file, UnreadableFile);
-            values.Clear();
-        }
+        changed |= from.Unreadable != null;
     }
 
-    static object ValueOf(JsonElement element) =>
-        element.ValueKind == JsonValueKind.String ? element.GetString()!
-        : element.TryGetInt32(out var whole) ? whole
-        : (object)element.GetSingle();
-
-    void Write(string file, KeyValuePair<string, object>[] snapshot)
+    void KeepAside(string key, string value)
     {
-        var bytes = new ArrayBufferWriter<byte>();
-        using (var writer = new Utf8JsonWriter(bytes, new() { Indented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping }))
-        {
-            writer.WriteStartObject();
-            foreach (var (key, value) in snapshot)
-            {
-                writer.WritePropertyName(key);
-                switch (value)
-                {
-                    case int whole: writer.WriteNumberValue(whole); break;
-                    case float real: writer.WriteRawValue(real.ToString("e8")); break;  // never looks like an int
-                    default: writer.WriteStringValue((string)value); break;
-                }
-            }
-            writer.WriteEndObject();
-        }
-
-        try
-        {
-            SafeFile.Write(file, bytes.WrittenSpan, durable: true);
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning("The game could not be saved, and will try again: " + error.Message);
-            changed = true;
-        }
+        var beside = FreeName($"{key}.unreadable", Has);
+        Log.Warning($"The value of \"{key}\" ({value.Length} characters) can't be read; it is kept as \"{beside}\".");
+        Set(beside, value);
+        setAside.Add(key);
     }
 
-    static string FreeName(string name, Func<string, bool> taken) =>
-        Enumerable.Range(1, int.MaxValue - 1).Select(number => $"{name}.unreadable{number}").First(candidate => !taken(candidate));
+    internal static string FreeName(string stem, Func<string, bool> taken) =>
+        Enumerable.Range(1, int.MaxValue - 1).Select(number => $"{stem}{number}").First(candidate => !taken(candidate));
 }

@@ -52,6 +52,51 @@ public sealed class SavingTests : IDisposable
         Assert.True(game.Sees("progress.json.unreadable1"));
     }
 
+    [Fact]
+    public void The_player_is_told_once_what_was_set_aside_whenever_it_is_found()
+    {
+        File.WriteAllText(SaveFile, """{"Gold":"500","playerlist":"{\"list\":[","later":"[","Diamond":7}""");
+        using var game = new Playtest(saved: new(SaveFile)).Ready();
+
+        game.Picture("told");
+        Assert.True(game.Sees("金币、武将"));
+        Assert.Equal(("500", 7), (game.Saved.GetString("Gold.unreadable1"), game.Manager.Role.diamond));
+
+        game.Saved.GetDocument<PlayerItemInfoList>("later");
+        game.Click("close_btn");
+        game.Run(0.5f);
+        Assert.Equal((true, false), (game.Sees("later"), game.Sees("金币、")));
+    }
+
+    [Fact]
+    public void A_disk_that_refuses_is_told_once_for_each_spell_and_saving_resumes()
+    {
+        using var game = InMenu();
+        for (var spell = 1; spell <= 2; spell++)
+        {
+            game.Saved.Flush();
+            var obstacle = Directory.CreateDirectory(SaveFile + ".new");
+            Earn();
+            Assert.True(game.Sees("存档写不进去"));
+            game.Click("close_btn");
+            Earn();
+            Assert.False(game.Sees("存档写不进去"));
+            Assert.Equal(spell, game.Logged.Count(line => line.StartsWith("The game could not be saved")));
+
+            obstacle.Delete();
+            game.Saved.Flush();
+            game.Frame();
+            Assert.Equal((null, game.Manager.Role.gold), (game.Saved.SaveFailure, new Preferences(SaveFile).GetInt("Gold")));
+        }
+
+        void Earn()
+        {
+            game.Manager.Role.AddGold(1);
+            game.Saved.Flush();
+            game.Picture("earned");
+        }
+    }
+
     Playtest InMenu()
     {
         var game = new Playtest(saved: new(SaveFile));

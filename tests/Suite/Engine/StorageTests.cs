@@ -59,4 +59,46 @@ public sealed class StorageTests : IDisposable
         Assert.Equal("{\"Gold\": 5", File.ReadAllText(SaveFile + ".unreadable1"));
         Assert.Equal("{\"size\":", new Preferences(SaveFile).GetString("bag.unreadable1"));
     }
+
+    [Theory]
+    [InlineData("true")]
+    [InlineData("null")]
+    [InlineData("{\"a\":[1]}")]
+    [InlineData("1e99")]
+    [InlineData("\"\\ud83d\"")]
+    public void One_strange_value_is_set_aside_and_the_rest_is_read(string json)
+    {
+        File.WriteAllText(SaveFile, $"\uFEFF{{\"odd\":{json},\"Gold\":5}}");
+        var preferences = new Preferences(SaveFile);
+        preferences.Flush();
+        Assert.Equal(["odd"], preferences.SetAside);
+
+        var next = new Preferences(SaveFile);
+        Assert.Equal((5, json, false), (next.GetInt("Gold"), next.GetString("odd.unreadable1"), next.Has("odd")));
+        Assert.Empty(next.SetAside);
+    }
+
+    [Fact]
+    public void The_last_good_start_stands_in_for_a_file_that_cannot_be_read_but_not_for_a_deleted_one()
+    {
+        File.WriteAllText(SaveFile, """{"Gold":5}""");
+        StartAndEnd();
+        File.WriteAllText(SaveFile, """{"Gold":true}""");
+        StartAndEnd();
+        File.WriteAllText(SaveFile, "\0\0\0");
+
+        Assert.True(StartAndEnd().FellBack);
+        Assert.Equal((5, null), (StartAndEnd().GetInt("Gold"), StartAndEnd().UnreadableFile));
+
+        File.Delete(SaveFile);
+        Assert.Empty(StartAndEnd().All);
+
+        Preferences StartAndEnd()
+        {
+            var preferences = new Preferences(SaveFile);
+            preferences.KeepAsLastGood();
+            preferences.Flush();
+            return preferences;
+        }
+    }
 }
