@@ -1,3 +1,5 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
 using Halvex.Net;
 
 namespace Halvex;
@@ -10,11 +12,19 @@ public partial class HalvexManager
 
     readonly OrderedDictionary<string, ClientInfo> ClientPlayinfo = [];
 
+    // Grows when the player asks for a download or calls it off: only the reply to the latest wish counts.
+    int downloadWish;
+
+    /// <summary>The backend runs inside the game, so a cloud save does not leave this computer.</summary>
+    public bool KeepsCloudSavesHere => servers.Source == null;
+
     public void GetAccountid() => GetAccountOpen();
 
     /// <summary>Uploads a cloud save: the phone tells every preference, and then asks to send them.</summary>
     public void GetClientPlayerinfo()
     {
+        // First, or the copy would hold the pigeon that has paid for it.
+        Items.UseItem(ItemIds.CloudSave, 1);
         ClientPlayinfo.Clear();
         World.Preferences.Flush();
         phone.GetClientPlayerinfo();
@@ -22,6 +32,8 @@ public partial class HalvexManager
 
     /// <summary>Replaces the game by the cloud save of that id, and quits.</summary>
     public void DownLoadClientPlayerinfo(string uuid) => ClientDownLoadPlayerInfo(uuid);
+
+    public void CancelDownload() => downloadWish++;
 
     /// <summary>Posts a score of the endless mode.</summary>
     public async void UpdateRankList(int toppoint)
@@ -32,15 +44,32 @@ public partial class HalvexManager
 
     async void GetResourceList()
     {
-        if (await web.Post<Version<Item>>(WebCall.ResourceList, ("accountid", GetQuickName())) is not { } reply)
+        var text = await web.Post(WebCall.ResourceList, ("accountid", GetQuickName()));
+        if (text == null || ReadResourceList(text) is not { } reply)
         {
-            ShowStartFailure();
+            ShowServerFailure();
             return;
         }
         foreach (var row in reply.resourceslist)
             loadingMgr.AddLoadingInfo(new(row.name, row.ver, row.type));
         loadingMgr.AddBasicLoadingInfo(new("vzconfigs.zip", 1, ResourceType.Config));
         await loadingMgr.StartLoading();
+    }
+
+    // An absent list would read as an empty one.
+    static Version<Item>? ReadResourceList(string text)
+    {
+        try
+        {
+            if (JsonNode.Parse(text) is JsonObject reply && reply[nameof(Version<>.resourceslist)] is JsonArray)
+                return RecordJson.Read<Version<Item>>(text);
+        }
+        catch (Exception error) when (error is JsonException or ArgumentException)
+        {
+            Log.Info(error.Message);
+        }
+        Log.Warning("The server's reply is no resource list.");
+        return null;
     }
 
     async void GetAccountOpen()
@@ -61,19 +90,24 @@ public partial class HalvexManager
             : await web.Post<SaveReply>(WebCall.SaveUpload, ("accountid", Role.accountid), ("content", CloudSave.Write(ClientPlayinfo.Values)));
         if (reply is null or { uuid: "" })
         {
+            Items.AddItem(ItemIds.CloudSave, 1);
             EndCloudSave(RtAlertInfo.UpdateFail);
             return;
         }
-        Items.UseItem(ItemIds.CloudSave, 1);
         Role.clientuuid = reply.uuid;
         Role.Save();
         Menu.mainUIPlayerInfo.UpdateUI();
         EndCloudSave(RtAlertInfo.UpdateSucess);
+        if (KeepsCloudSavesHere)
+            alertManager.tip.text += "\n" + CloudSavePlane.StaysHere;
     }
 
     async void ClientDownLoadPlayerInfo(string uuid)
     {
+        var wish = ++downloadWish;
         var reply = await web.Post<SaveReply>(WebCall.SaveDownload, ("accountid", Role.accountid), ("uuid", uuid));
+        if (wish != downloadWish)
+            return;
         if (reply == null || !CloudSave.Restore(reply.content, World.Preferences))
         {
             EndCloudSave(reply?.content == "-1" ? RtAlertInfo.DownLoadAdminLimit : RtAlertInfo.DownLoadFail);

@@ -64,25 +64,29 @@ public partial class HalvexManager
 
     void loadingSuccessFun() => Starting(() =>
     {
-        LoadTables();
+        if (!LoadTables())
+            return;
         playermanager.Init();
-        CheckVersion();
+        Starting(CheckVersion);
         netMgr.Connect();
     });
 
-    void LoadTables()
+    bool LoadTables()
     {
         try
         {
             gamedata.Init(resourcesMgr.GetConfig);
         }
-        catch (TableException)
+        catch (TableException error) when (resourcesMgr.WasOnDisk(error.Table))
         {
-            // A damaged copy would count as current for ever. Without it, the restart that the tip asks for fetches a sound one.
-            resourcesMgr.DeleteAllResources();
-            throw;
+            // A damaged copy would count as current for ever. Without it, the start fetches a sound one.
+            Log.Warning(error.Message);
+            resourcesMgr.DeleteConfig(error.Table);
+            World.ReloadScene();
+            return false;
         }
         gameresource.AddDownloaded(resourcesMgr);
+        return true;
     }
 
     void CheckVersion()
@@ -120,8 +124,7 @@ public partial class HalvexManager
         CheckActivity();
         UpdateMusic();
         loadingManager.ShowGameName();
-        if (World.Preferences.UnreadableFile is { } kept)
-            alertManager.ShowContent($"存档无法读取，只好从头开始。\n旧存档没有删除，留作\n{Path.GetFileName(kept)}");
+        World.Preferences.KeepAsLastGood();
         IsReady = true;
         Log.Info("The title is ready.");
     }
@@ -151,5 +154,17 @@ public partial class HalvexManager
         }
     }
 
-    void ShowStartFailure() => loadingManager.OpenErrorTips(StartFailureTip);
+    void ShowStartFailure(string cause = "原因写在存档文件夹的 log.txt 里。")
+    {
+        loadingManager.OpenErrorTips(StartFailureTip);
+        loadingManager.ShowErrorCause(cause);
+    }
+
+    void ShowServerFailure()
+    {
+        if (servers.Source is { } file)
+            ShowStartFailure($"服务器 {servers.Of(WebCall.ResourceList).Authority} 没有正常应答。\n这个地址来自存档文件夹的 {Path.GetFileName(file)}；删去它即可单机游玩。");
+        else
+            ShowStartFailure();
+    }
 }

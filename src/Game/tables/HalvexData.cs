@@ -53,6 +53,24 @@ public partial class HalvexData
         Blame(StageName, () => datainfo = document.GetAwaiter().GetResult());
     }
 
+    /// <summary>Whether the main pass could read this text as that table. Of a name that it doesn't know, it asks nothing.</summary>
+    public static bool CanRead(string name, byte[] text)
+    {
+        try
+        {
+            if (name == StageName)
+                Blame(name, () => ParseStage(text));
+            else if (Array.Find(new HalvexData().MainTables(), shelf => shelf.Name == name) is { } shelf)
+                Blame(name, () => Store(shelf, Parse(shelf with { Required = true }, text)));
+            return true;
+        }
+        catch (TableException error)
+        {
+            Log.Warning(error.Message);
+            return false;
+        }
+    }
+
     Shelf[] MainTables() => [.. RequiredTables().Select(shelf => shelf with { Required = true }), .. OptionalTables()];
 
     // Texts are parsed side by side, but stored one after the other: the first fault in the catalogue's order ends the pass.

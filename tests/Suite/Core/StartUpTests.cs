@@ -1,5 +1,6 @@
 using System.IO.Compression;
 using System.Text;
+using System.Text.Json;
 using Halvex.Net;
 
 namespace Halvex.Tests;
@@ -140,16 +141,19 @@ public sealed class StartUpTests : IDisposable
     [Theory]
     [InlineData("no server")]
     [InlineData("a list that is none")]
+    [InlineData("a reply without a list")]
     [InlineData("an empty list")]
     [InlineData("a file that is not there")]
     [InlineData("a file of unknown kind")]
     [InlineData("a file server that is no address")]
     public void The_player_is_told_when_the_start_fails_for(string cause)
     {
+        game.Ready();
         switch (cause)
         {
             case "no server": web.Dispose(); break;
             case "a list that is none": web.Answer(WebCall.ResourceList, "<html>"); break;
+            case "a reply without a list": web.Answer(WebCall.ResourceList, "{}"); break;
             case "an empty list": web.Answer(WebCall.ResourceList, """{"resourceslist":[]}"""); game.ExpectError("jineng"); break;
             case "a file that is not there": web.List("extra", ResourceType.Config); break;
             case "a file of unknown kind": web.List("extra", (ResourceType)6); break;
@@ -161,6 +165,38 @@ public sealed class StartUpTests : IDisposable
 
         Assert.True(game.Sees(Failure));
         Assert.False(game.Manager.IsReady);
+        Assert.All(Listed, table => Assert.True(File.Exists(game.ConfigFile(table))));
+    }
+
+    [Fact]
+    public void A_server_that_is_down_is_named_with_the_file_that_names_it()
+    {
+        var (file, port) = (Path.Combine(game.DataFolder, "servers.json"), FakeWeb.FreePort());
+        File.WriteAllText(file, $$"""{"webPort":{{port}},"gamePort":0}""");
+        game.Servers = ServerAddresses.Load(file)!;
+
+        game.Restart();
+        game.Picture("down");
+
+        Assert.True(game.Sees($"127.0.0.1:{port}") && game.Sees("servers.json"));
+    }
+
+    [Theory]
+    [InlineData("""{"host":null}""", "\"host\"")]
+    [InlineData("""{"host":"http://there"}""", "\"host\"")]
+    [InlineData("""{"webPort":99999}""", "\"webPort\"")]
+    [InlineData("""{"fileServer":"there"}""", "\"fileServer\"")]
+    [InlineData("{\n\"gamePort\":true}", "line 2")]
+    [InlineData("null", "no settings")]
+    public void A_mistake_in_the_addresses_is_named_with_its_file(string json, string named)
+    {
+        var file = Path.Combine(game.DataFolder, "servers.json");
+        File.WriteAllText(file, json);
+
+        var told = Assert.Throws<JsonException>(() => ServerAddresses.Load(file)).Message;
+
+        Assert.StartsWith(file, told);
+        Assert.Contains(named, told);
     }
 
     [Fact]
@@ -176,16 +212,31 @@ public sealed class StartUpTests : IDisposable
     }
 
     [Fact]
-    public void A_damaged_table_is_told_and_gone_at_the_next_start()
+    public void A_damaged_table_costs_one_download()
     {
         File.WriteAllText(game.Ready().ConfigFile("item"), "\0\0\0");
-        game.ExpectError("item");
 
-        game.Restart();
-        game.RunUntil(() => game.Sees(Failure));
         game.StartAgain();
 
-        Assert.False(game.Sees(Failure));
+        Assert.Equal((1, false), (Downloads, game.Sees(Failure)));
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData("<html>")]
+    [InlineData("""{"Data":[{"id":"one"}]}""")]
+    public void The_package_serves_a_table_that_the_server_does_not(string? offered)
+    {
+        var version = game.Ready().Saved.GetInt("CONFIG_item");
+        File.Delete(game.ConfigFile("item"));
+        web.List("item", ResourceType.Config, version: 2);
+        if (offered != null)
+            web.Offer("item", Encoding.UTF8.GetBytes(offered));
+
+        web.TakeOver(game);
+
+        Assert.Equal("银币", game.Ready().Manager.gamedata.getItemInfo(ItemIds.Silver).name);
+        Assert.Equal((false, version), (File.Exists(game.ConfigFile("item")), game.Saved.GetInt("CONFIG_item")));
     }
 
     [Fact]

@@ -16,6 +16,7 @@ public class CloudSaveTests
         game.Restart();
         game.EnterMenu();
         var (account, tableVersion) = (game.Manager.Role.accountid, game.Saved.GetInt("CONFIG_item"));
+        game.Saved.SetInt("only here", 1);
         game.Manager.DownLoadClientPlayerinfo(uuid);
         game.Frame();
         Assert.True(game.SeesAlert(RtAlertInfo.DownLoadSucess));
@@ -29,6 +30,7 @@ public class CloudSaveTests
         var manager = game.Manager;
         Assert.Equal(("左|右", 555, 9), (manager.Role.nickname, manager.Role.gold, game.Saved.GetInt("only there")));
         Assert.True(manager.playermanager.CheckHeroId(4));
+        Assert.Equal((false, 1), (game.Saved.Has("only here"), manager.Items.GetPlayerItemCount(ItemIds.CloudSave)));
         Assert.Equal((account, tableVersion), (manager.Role.accountid, game.Saved.GetInt("CONFIG_item")));
         Assert.NotEqual(firstDevice, manager.GetDeviceId());
     }
@@ -61,6 +63,7 @@ public class CloudSaveTests
     [InlineData("<html>", RtAlertInfo.DownLoadFail)]
     [InlineData("""{"content":""}""", RtAlertInfo.DownLoadFail)]
     [InlineData("""{"content":"{\"clientinfolist\":[{\"key\":\"Gold\",\"value\":\"5\"},"}""", RtAlertInfo.DownLoadFail)]
+    [InlineData("""{"content":"{}"}""", RtAlertInfo.DownLoadFail)]
     [InlineData("""{"content":"-1"}""", RtAlertInfo.DownLoadAdminLimit)]
     public void A_failed_download_is_told_and_changes_nothing(string? reply, RtAlertInfo alert)
     {
@@ -82,6 +85,40 @@ public class CloudSaveTests
 
         Assert.True(game.SeesAlert(RtAlertInfo.UpdateFail));
         Assert.Equal(1, game.Manager.Items.GetPlayerItemCount(ItemIds.CloudSave));
+    }
+
+    [Fact]
+    public void The_replaced_game_is_kept_in_a_file()
+    {
+        var folder = Directory.CreateTempSubdirectory("halvex");
+        var file = Path.Combine(folder.FullName, "progress.json");
+        var saved = new Preferences(file);
+        saved.SetInt("Gold", 5);
+
+        CloudSave.Restore(CloudSave.Write([new("Gold", "9")]), saved);
+
+        Assert.Equal((9, 5), (saved.GetInt("Gold"), new Preferences(file + ".replaced1").GetInt("Gold")));
+        folder.Delete(recursive: true);
+    }
+
+    [Fact]
+    public void A_download_that_is_called_off_replaces_nothing()
+    {
+        using var web = new FakeWeb();
+        web.Answer(WebCall.SaveDownload, RecordJson.Write(new HalvexManager.SaveReply { content = CloudSave.Write([new("Gold", "9")]) }));
+        using var game = new Playtest();
+        web.TakeOver(game);
+        game.EnterMenu();
+        game.Click("info_btn");
+        game.Click("downloadplayerinfo_btn");
+        game.Type("code");
+
+        World.Input.PressKey(Key.Enter);
+        World.Input.PressKey(Key.Escape);
+        game.Run(3);
+
+        Assert.Contains(web.Requests, request => request.Contains("uuid=code"));
+        Assert.Equal((false, 0, true), (World.HasQuit, game.Saved.GetInt("Gold"), game.CanClick("downloadplayerinfo_btn")));
     }
 
     static (string Uuid, string Device) UploadFromFirstDevice(ServerAddresses servers)

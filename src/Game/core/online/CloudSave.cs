@@ -11,25 +11,39 @@ public static class CloudSave
 
     public static string Write(IEnumerable<ClientInfo> pairs) => RecordJson.Write(new ClientInfoList { clientinfolist = [.. pairs] });
 
-    /// <summary>False, and nothing is written, when the text is no copy.</summary>
+    /// <summary>
+    /// Puts the copy in the place of all that travels, and keeps the replaced game in a file.
+    /// False, and nothing changes, when the text is no copy, the copy is empty, or that file can't be written.
+    /// </summary>
     public static bool Restore(string copy, Preferences preferences)
+    {
+        if (Read(copy) is not [_, ..] pairs || !preferences.KeepAsReplaced())
+            return false;
+
+        var replaced = preferences.All.Where(entry => Travels(entry.Key)).ToDictionary();
+        foreach (var key in replaced.Keys)
+            preferences.Delete(key);
+        foreach (var pair in pairs)
+            Restore(pair, replaced.GetValueOrDefault(pair.key), preferences);
+        return true;
+    }
+
+    static ClientInfo[] Read(string copy)
     {
         try
         {
-            foreach (var pair in RecordJson.Read<ClientInfoList>(copy).clientinfolist.Where(pair => Travels(pair.key)))
-                Restore(pair, preferences);
-            return true;
+            return [.. RecordJson.Read<ClientInfoList>(copy).clientinfolist.Where(pair => pair.key != "" && Travels(pair.key))];
         }
         catch (JsonException)
         {
-            return false;
+            return [];
         }
     }
 
-    // The copy knows no kinds: a value takes the kind that its key has here, and a new key the kind that it looks like.
-    static void Restore(ClientInfo pair, Preferences preferences)
+    // The copy knows no kinds: a value takes the kind that its key had here, and a new key the kind that it looks like.
+    static void Restore(ClientInfo pair, object? before, Preferences preferences)
     {
-        switch (preferences.All.GetValueOrDefault(pair.key))
+        switch (before)
         {
             case float when float.TryParse(pair.value, out var real): preferences.SetFloat(pair.key, real); break;
             case int or null when int.TryParse(pair.value, out var whole): preferences.SetInt(pair.key, whole); break;

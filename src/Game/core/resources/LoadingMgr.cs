@@ -49,7 +49,7 @@ public class LoadingMgr(ResourcesMgr resources, WebBackend web, TraceMgr trace)
 
     void LoatBaseConfig(LoadingInfo archive)
     {
-        resources.folder.UnpackConfig(Assets.PathOf("package/" + archive.fileName));
+        resources.folder.UnpackConfig(PathInPackage(archive));
 
         // Only now: an unpacking that was cut short starts over.
         World.Preferences.SetInt(UnpackedKey, configversion);
@@ -88,8 +88,21 @@ public class LoadingMgr(ResourcesMgr resources, WebBackend web, TraceMgr trace)
     {
         trace.Log($"LoadingMgr : Loading net < {info.fileName} > {reason}");
         var address = web.Servers.OfFile(info.fileName);
-        var bytes = await web.Download(address) ?? throw new IOException("Loading net fail : " + address);
-        trace.Log("LoadingMgr : Loading net success : " + address);
-        resources.SaveDownload(info, bytes);
+        var bytes = await web.Download(address);
+        if (bytes != null && (info.type != ResourceType.Config || HalvexData.CanRead(info.fileName, bytes)))
+        {
+            trace.Log("LoadingMgr : Loading net success : " + address);
+            resources.SaveDownload(info, bytes);
+            return;
+        }
+
+        // The package's own copy serves for this run. It is not stored, so the next start asks again.
+        resources.SaveConfigDic(info.fileName, PackagedCopy(info) ?? throw new IOException("Loading net fail : " + address));
+        Log.Warning($"LoadingMgr : Took < {info.fileName} > from the package");
     }
+
+    byte[]? PackagedCopy(LoadingInfo info) =>
+        info.type == ResourceType.Config && basicinfoList is [var archive, ..] ? ResourcesFolder.ReadFrom(PathInPackage(archive), info.fileName) : null;
+
+    static string PathInPackage(LoadingInfo archive) => Assets.PathOf("package/" + archive.fileName);
 }

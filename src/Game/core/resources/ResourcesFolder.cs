@@ -23,6 +23,16 @@ public class ResourcesFolder(string dataFolder, TraceMgr trace)
     /// <summary>Replaces all configuration files by those of an archive.</summary>
     public void UnpackConfig(string archive) => Unpack(archive, FolderOf(ResourceType.Config));
 
+    /// <summary>One file of an archive; null when it has none of that name.</summary>
+    public static byte[]? ReadFrom(string archivePath, string name)
+    {
+        using var archive = ZipFile.OpenRead(archivePath);
+        using var entry = archive.GetEntry(name)?.Open();
+        using var bytes = new MemoryStream();
+        entry?.CopyTo(bytes);
+        return entry == null ? null : bytes.ToArray();
+    }
+
     /// <summary>Unpacks a file that is itself an archive, and tells into which folder.</summary>
     public string UnpackBeside(LoadingInfo file)
     {

@@ -7,6 +7,7 @@ public class ResourcesMgr(TraceMgr trace)
     public readonly ResourcesFolder folder = new(World.Device.DataFolder, trace);
 
     readonly Dictionary<string, byte[]> configDic = [];
+    readonly HashSet<string> configsFromDisk = [];
     readonly Dictionary<string, IReadOnlyDictionary<string, Sprite>> imageDiclist = [];
 
     // Sounds, videos and objects are opened from their files by whoever uses them.
@@ -50,21 +51,22 @@ public class ResourcesMgr(TraceMgr trace)
     public string? GetVideoUrl(string name) => paths.GetValueOrDefault((ResourceType.Video, name));
     public string? GetObj(string name) => paths.GetValueOrDefault((ResourceType.Obj, name));
 
+    /// <summary>Whether the table is a copy that an earlier start or the unpacking has left, and that nobody has looked at since.</summary>
+    public bool WasOnDisk(string table) => configsFromDisk.Contains(table);
+
+    public void DeleteConfig(string table) => File.Delete(folder.PathOf(new(table, 0, ResourceType.Config)));
+
     public void LoadLocal(LoadingInfo file)
     {
-        var path = folder.PathOf(file);
+        Load(file);
         if (file.type == ResourceType.Config)
-            SaveConfigDic(file.fileName, File.ReadAllBytes(path));
-        else if (file.type == ResourceType.Img)
-            LoadSprites(file);
-        else
-            paths[(file.type, file.fileName)] = path;
+            configsFromDisk.Add(file.fileName);
     }
 
     public void SaveDownload(LoadingInfo file, byte[] bytes)
     {
         SafeFile.Write(folder.PathOf(file), bytes);
-        LoadLocal(file);
+        Load(file);
         if (folder.Holds(file))
             version.Save(file);
     }
@@ -76,6 +78,17 @@ public class ResourcesMgr(TraceMgr trace)
     {
         folder.DeleteAds();
         HalvexManager.instance.alertManager.ShowAlertType(RtAlertInfo.DeleteAdSucess);
+    }
+
+    void Load(LoadingInfo file)
+    {
+        var path = folder.PathOf(file);
+        if (file.type == ResourceType.Config)
+            SaveConfigDic(file.fileName, File.ReadAllBytes(path));
+        else if (file.type == ResourceType.Img)
+            LoadSprites(file);
+        else
+            paths[(file.type, file.fileName)] = path;
     }
 
     static string SetOf(LoadingInfo file) => file.fileName.Split('.')[0];

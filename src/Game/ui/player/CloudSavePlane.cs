@@ -3,10 +3,12 @@ namespace Halvex;
 /// <summary>Sends the saved game to the server, or fetches one by its id. The answer closes it.</summary>
 public class CloudSavePlane : ManagerBase
 {
+    public const string StaysHere = "未连接服务器：这份存档只留在本机。";
+
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;
     public SceneObject Waiting, DownloadPlayerinfoPlane, LastUpload;
-    public Text DownloadUUID;
+    public Text DownloadUUID, Whereabouts;
     public TextField Input;
 
     public void Init() => btns.OnClick(OnButtonClick);
@@ -15,12 +17,13 @@ public class CloudSavePlane : ManagerBase
     {
         Open(waiting: false);
         (LastUpload.active, DownloadUUID.text) = (Game.Role.clientuuid != "", Game.Role.clientuuid);
+        (Whereabouts.sceneObject.active, Whereabouts.text) = (Game.KeepsCloudSavesHere, StaysHere);
 
         // The field keeps its text: a long id with one wrong letter need not be typed again.
         Input.Edit();
     }
 
-    /// <summary>It takes a carrier pigeon, which is spent when the save has arrived.</summary>
+    /// <summary>It takes a carrier pigeon, which comes back if the save does not arrive. Closing the panel does not call it back.</summary>
     public void Upload()
     {
         if (!Game.Items.CheckPlayerItemInfo(ItemIds.CloudSave, 1))
@@ -37,7 +40,7 @@ public class CloudSavePlane : ManagerBase
         switch (widget.name)
         {
             case "updateconfirm_btn": Download(Input.text.Trim()); break;
-            case "updatecancel_btn": Hide(); break;
+            case "updatecancel_btn": Game.CancelDownload(); Hide(); break;
             case "copy_btn": Copy(); break;
         }
     }

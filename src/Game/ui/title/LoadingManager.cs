@@ -15,7 +15,7 @@ public partial class LoadingManager : ManagerBase
     public Sprite[] Yuns, LoadingIdle;
     public float[] Starts;              // how strongly the call to start shows, frame by frame
     public Bar LoadingSlider;
-    public Text LoadingText, ErrorTipsText, VersionText;
+    public Text LoadingText, ErrorTipsText, ErrorCause, VersionText;
     public LogoAnimationManager logoAnimationManager;
     public GameIntroduce GameIntroduce;
     public GroupSelectManager groupSelectManager;
@@ -47,6 +47,8 @@ public partial class LoadingManager : ManagerBase
 
     /// <summary>After a failure there is no bar to wait for.</summary>
     public void OpenErrorTips(int idx) => (ErrorTips.active, ErrorTipsText.text, LoadingSlider.sceneObject.active) = (true, tips[idx], idx == 0);
+
+    public void ShowErrorCause(string cause) => (ErrorCause.sceneObject.active, ErrorCause.text) = (true, cause);
 
     /// <summary>The game is ready: the bar gives way to the buttons.</summary>
     public void ShowGameName()
