@@ -57,16 +57,18 @@ public sealed partial class CommandGame
 
     public void RtReadMail(SC_ReadMail reply)
     {
-        if (Succeeded(reply.result) && reply.head != null)
+        if (Succeeded(reply.result) && reply.head != null && Data.hXDataMail.GetMailHead(reply.head.mailId) is { status: < (sbyte)MailStatus.Read })
             Data.hXDataMail.SetMailStatus([reply.head.mailId], MailStatus.Read);
     }
 
     public void RtGetMailAttachment(SC_GetMailAttachment reply)
     {
+        if (unansweredClaims.TryDequeue(out var claims))
+            MailClaims.Close(claims);
         if (!Succeeded(reply.result))
             return;
         Data.hXDataMail.SetMailStatus(reply.mailId, MailStatus.GetAttachment);
-        Array.ForEach(reply.mailId, id => MailClaims.Close(id));
+        MailClaims.Close(reply.mailId);
         GrantAndShow(reply.items);
     }
 

@@ -5,7 +5,15 @@ namespace Halvex;
 /// <summary>All that the game asks of the game server. Each request tells whether a connection took it; none waits for its reply.</summary>
 public sealed partial class CommandGame(HalvexManager game) : CommandBase
 {
-    public bool SessionOpen() => SendCmd(new CS_SESSION_OPEN(0, ""));
+    // The claims of each request for attachments that this connection has yet to answer. Answers come in order.
+    readonly Queue<int[]> unansweredClaims = [];
+
+    public bool SessionOpen()
+    {
+        unansweredClaims.Clear();
+        return SendCmd(new CS_SESSION_OPEN(0, ""));
+    }
+
     public bool TapTapLogin() => SendCmd(new CS_TapTapLogin(game.GetDeviceId(), game.Role.accountid, game.Role.nickname));
     public bool QuickLogin() => SendCmd(new CS_QuickLogin(game.GetDeviceId(), game.GetQuick(), 0, "", 0));
     public bool Playerinfo() => SendCmd(new CS_PlayerInfo());
@@ -16,8 +24,13 @@ public sealed partial class CommandGame(HalvexManager game) : CommandBase
 
     public bool GetMailAttachment(int[] mailIds)
     {
-        MailClaims.Open(mailIds.Where(id => Data.hXDataMail.GetMailHead(id) is { status: < (sbyte)MailStatus.GetAttachment }));
-        return SendCmd(new CS_GetMailAttachment(mailIds));
+        var claims = MailClaims.Open(mailIds.Where(id => Data.hXDataMail.GetMailHead(id) is { status: < (sbyte)MailStatus.GetAttachment }));
+        var taken = SendCmd(new CS_GetMailAttachment(mailIds));
+        if (taken)
+            unansweredClaims.Enqueue(claims);
+        else
+            MailClaims.Close(claims);
+        return taken;
     }
 
     public bool BidList() => SendCmd(new CS_BidList());

@@ -6,10 +6,10 @@ namespace Halvex;
 /// <summary>One session with the game server: its socket, and the way of a received frame to the handlers.</summary>
 public sealed class LoginService(string host, int port, NetCallbackMgr handlers)
 {
-    // Between two frames of the game. It bounds the queue, the log, and the work of the next frame.
-    const int MostFramesAtOnce = 1000;
+    // Between two frames of the game. They bound the queue, the log, and the work of the next frame.
+    const int MostFramesAtOnce = 1000, MostBytesAtOnce = 128 << 10;
 
-    int framesAtOnce;
+    int framesAtOnce, bytesAtOnce;
 
     public ClientSocket LoginSocket { get; } = new(host, port);
 
@@ -23,11 +23,15 @@ public sealed class LoginService(string host, int port, NetCallbackMgr handlers)
     public bool SendCmd(byte[] frame) => LoginSocket.Send(frame);
 
     /// <summary>The game has dealt with all that came so far.</summary>
-    public void CaughtUp() => Volatile.Write(ref framesAtOnce, 0);
+    public void CaughtUp()
+    {
+        Volatile.Write(ref framesAtOnce, 0);
+        Volatile.Write(ref bytesAtOnce, 0);
+    }
 
     void AnalySisData(byte[] data)
     {
-        if (Interlocked.Increment(ref framesAtOnce) > MostFramesAtOnce)
+        if (Interlocked.Increment(ref framesAtOnce) > MostFramesAtOnce || Interlocked.Add(ref bytesAtOnce, data.Length) > MostBytesAtOnce)
             throw new InvalidDataException("the server floods the game");
         try
         {

@@ -11,12 +11,21 @@ public sealed class MailClaims
     public List<int> mailIds = [];
 
     /// <summary>On disk before the request leaves, for the program may be killed while it is under way.</summary>
-    public static void Open(IEnumerable<int> ids)
+    /// <returns>Those that were not open already.</returns>
+    public static int[] Open(IEnumerable<int> ids)
     {
         var claims = Load();
-        claims.mailIds = [.. claims.mailIds.Union(ids)];
+        int[] fresh = [.. ids.Except(claims.mailIds)];
+        claims.mailIds.AddRange(fresh);
         World.Preferences.SetDocument(Key, claims);
         World.Preferences.Flush();
+        return fresh;
+    }
+
+    public static void Close(IEnumerable<int> ids)
+    {
+        foreach (var id in ids)
+            Close(id);
     }
 
     /// <summary>False when the game was not waiting for this mail's attachment.</summary>

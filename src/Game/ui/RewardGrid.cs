@@ -5,6 +5,9 @@ public class RewardGrid : Component
 {
     const float RevealPeriod = 0.2f, FlightSeconds = 0.4f;
 
+    // More than any honest reward has kinds. The rest is granted all the same.
+    const int MostShown = 200;
+
     // Bound by name from the document in assets/scenes.
     public Scroll view;
     public Grid Content;
@@ -23,7 +26,8 @@ public class RewardGrid : Component
 
     public void Show(List<PlayerItemInfo> rewards, float delay = 0)
     {
-        (shown, animationindex, view.offset) = ([.. rewards], 0, Vector2.Zero);
+        rewards = [.. rewards.Take(MostShown)];
+        (shown, animationindex, view.offset) = (rewards, 0, Vector2.Zero);
         while (listreward.Count < rewards.Count)
             AddCell();
         foreach (var (index, cell) in listreward.Index())

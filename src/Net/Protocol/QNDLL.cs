@@ -18,7 +18,11 @@ public static class QNDLL
         int missionboxcount, int missionboxcd, int pverelivecount, int pvpunpunishcount);
     public record MailHead(
         int mailId, sbyte mailType, int fromUserId, string fromUser, string title, long time, sbyte status, ItemInfo[] itemList,
-        string content);
+        string content)
+    {
+        /// <summary>It changes in place, so that whoever holds the mail sees it.</summary>
+        public sbyte status { get; set; } = status;
+    }
 
     // Possessions
     public record ItemInfo(int id, int num, int biddingmin, int biddingmax);

@@ -23,13 +23,13 @@ public class HXDataBid
 
     readonly OrderedDictionary<int, QNDLL.BidingInfo> bidlist = [];
 
-    public void SaveBidList(QNDLL.BidingInfo[] lots)
+    public void SaveBidList(QNDLL.BidingInfo[]? lots)
     {
         bidlist.Clear();
         NotifyBidList(lots);
     }
 
-    public void NotifyBidList(QNDLL.BidingInfo[] lots) => Array.ForEach(lots, lot => bidlist[lot.idx] = lot);
+    public void NotifyBidList(QNDLL.BidingInfo[]? lots) => Array.ForEach(lots ?? [], lot => bidlist[lot.idx] = lot);
 
     /// <summary>The lots that can still be bid for.</summary>
     public List<BidingInfo> GetBidList() => [.. bidlist.Values.Where(lot => lot.type == Open).Select(lot => new BidingInfo(lot))];

@@ -21,13 +21,13 @@ public class HXDataLongBoat
 {
     readonly OrderedDictionary<int, QNDLL.LongBoatInfo> longboatlist = [];
 
-    public void SaveLongBoatList(QNDLL.LongBoatInfo[] boats)
+    public void SaveLongBoatList(QNDLL.LongBoatInfo[]? boats)
     {
         longboatlist.Clear();
         NotifyLongBoatList(boats);
     }
 
-    public void NotifyLongBoatList(QNDLL.LongBoatInfo[] boats) => Array.ForEach(boats, boat => longboatlist[boat.idx] = boat);
+    public void NotifyLongBoatList(QNDLL.LongBoatInfo[]? boats) => Array.ForEach(boats ?? [], boat => longboatlist[boat.idx] = boat);
 
     public List<LongBoatInfo> GetLongBoatInfoList() => [.. longboatlist.Values.Select(boat => new LongBoatInfo(boat))];
 }

@@ -16,18 +16,18 @@ public class HXDataMail
     public void SaveMailList(SC_MailList reply)
     {
         listmail.Clear();
-        Array.ForEach(reply.list, AddMailList);
+        Array.ForEach(reply.list ?? [], AddMailList);
     }
 
     public void AddMailList(MailHead mail) => listmail[mail.mailId] = mail;
 
-    public void SetMailStatus(int[] ids, MailStatus status)
+    public void SetMailStatus(int[]? ids, MailStatus status)
     {
-        foreach (var id in ids.Where(listmail.ContainsKey))
-            listmail[id] = listmail[id] with { status = (sbyte)status };
+        foreach (var id in ids?.Where(listmail.ContainsKey) ?? [])
+            listmail[id].status = (sbyte)status;
     }
 
-    public void RemoveMailList(int[] ids) => Array.ForEach(ids, id => listmail.Remove(id));
+    public void RemoveMailList(int[]? ids) => Array.ForEach(ids ?? [], id => listmail.Remove(id));
 
     public List<MailHead> GetMailList() => [.. listmail.Values];
 

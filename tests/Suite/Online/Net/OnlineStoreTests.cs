@@ -13,10 +13,13 @@ public class OnlineStoreTests
         store.RemoveMailList([3, 77]);
         store.AddMailList(Mail(4));
         store.AddMailList(Mail(1) with { title = "again" });
+        var held = store.GetMailHead(2)!;
         store.SetMailStatus([2, 77], MailStatus.GetAttachment);
+        store.SetMailStatus(null, MailStatus.Read);
+        store.RemoveMailList(null);
 
         Assert.Equal([(1, "again", 0), (2, "", 2), (4, "", 0)], store.GetMailList().Select(mail => (mail.mailId, mail.title, (int)mail.status)));
-        Assert.Null(store.GetMailHead(9));
+        Assert.Equal((null, 2), (store.GetMailHead(9), held.status));
 
         static MailHead Mail(int id) => new(id, 0, 0, "", "", 0, 0, [], "");
     }
@@ -28,6 +31,7 @@ public class OnlineStoreTests
         store.NotifyBidList([Lot(9)]);
         store.SaveBidList([Lot(2), Lot(1), Lot(3), Lot(2) with { price = 5 }]);
         store.NotifyBidList([Lot(0), Lot(1) with { type = 1 }]);
+        store.NotifyBidList(null);
 
         Assert.Equal([(2, 5), (3, 0), (0, 0)], store.GetBidList().Select(lot => (lot.idx, lot.price)));
 

@@ -111,6 +111,6 @@ public class ProtocolTests
     {
         string or ValueType => [value],
         IEnumerable items => items.Cast<object>().SelectMany(Leaves),
-        _ => value.GetType().GetProperties().SelectMany(field => Leaves(field.GetValue(value)!)),
+        _ => value.GetType().GetConstructors()[0].GetParameters().SelectMany(field => Leaves(value.GetType().GetProperty(field.Name!)!.GetValue(value)!)),
     };
 }

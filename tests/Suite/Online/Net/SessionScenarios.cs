@@ -162,7 +162,8 @@ public sealed class SessionScenarios : IDisposable
         const int Answered = 1, Lost = 2, NeverArrived = 3, NeverAsked = 4;
         var before = game.Manager.Role.silver;
         Deliver(List(claimed: []));
-        HalvexManager.cmd.game.GetMailAttachment([Answered, Lost, NeverArrived]);
+        HalvexManager.cmd.game.GetMailAttachment([Answered]);
+        HalvexManager.cmd.game.GetMailAttachment([Lost, NeverArrived]);
         Deliver(new SC_GetMailAttachment(0, [Answered], Silver(Answered)));
         HalvexManager.cmd.game.GetMailAttachment([Answered]);
 
@@ -176,6 +177,58 @@ public sealed class SessionScenarios : IDisposable
         static QNDLL.MailHead Head(int id, bool claimed) => new(id, 0, 0, "", "", 0, (sbyte)(claimed ? 2 : 0), Silver(id), "");
 
         static SC_MailList List(int[] claimed) => new(0, [.. Enumerable.Range(1, 4).Select(id => Head(id, claimed.Contains(id)))], 0);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_claim_that_is_refused_or_never_sent_is_not_paid_from_a_list(bool connected)
+    {
+        var before = game.Manager.Role.silver;
+        Deliver(new SC_MailList(0, [Head(status: 0)], 0));
+        if (!connected)
+            game.Manager.netMgr.Close();
+
+        HalvexManager.cmd.game.GetMailAttachment([1]);
+        if (connected)
+            Deliver(new SC_GetMailAttachment(1, [], []));
+        HalvexManager.cmd.game.RtMailList(new(0, [Head(status: 2)], 0));
+        HalvexManager.cmd.game.RtReadMail(new(0, Head(status: 2), "", []));
+
+        Assert.Equal((before, 2), (game.Manager.Role.silver, Mail.GetMailHead(1)!.status));
+
+        static QNDLL.MailHead Head(sbyte status) => new(1, 0, 0, "", "", 0, status, [new(ItemIds.Silver, 3, 0, 0)], "");
+    }
+
+    [Fact]
+    public void A_few_huge_frames_are_a_flood_too()
+    {
+        server.Send([.. Enumerable.Repeat<byte[]>([0x7F, 0x00, 0x01, 0xCC, .. new byte[0x7F00 - 4]], 5).SelectMany(frame => frame)]);
+
+        Assert.True(SpinWait.SpinUntil(() => LoginService.CurrentService()!.LoginSocket.SocketError == "Read failure", 10_000));
+    }
+
+    [Fact]
+    public void A_reward_of_thousands_is_granted_whole_and_shown_in_part()
+    {
+        var before = game.Manager.Role.silver;
+
+        Deliver(new SC_GetMailAttachment(0, [], [.. Enumerable.Repeat(new QNDLL.ItemInfo(ItemIds.Silver, 1, 0, 0), 2000)]));
+
+        Assert.Equal(before + 2000, game.Manager.Role.silver);
+        Assert.InRange(game.Manager.alertManager.rewards.Content.sceneObject.Children.Count, 1, 200);
+    }
+
+    [Fact]
+    public void A_game_whose_table_of_versions_is_empty_still_connects()
+    {
+        game.Rewrite("version");
+        game.ExpectError("version");
+
+        game.Restart();
+        Accept();
+
+        Assert.Equal((true, false), (IsConnected, game.Manager.IsReady));
     }
 
     [Fact]
