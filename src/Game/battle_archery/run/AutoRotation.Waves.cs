@@ -114,6 +114,16 @@ public partial class AutoRotation
             enemy.Fade();
     }
 
+    // One who fell with the hero is gone before the hero's fall ends: his chest is opened, and then the revive is offered.
+    void FadeFallenBosses()
+    {
+        foreach (var enemy in listenemy)
+        {
+            if (enemy.Stats.IsBoss)
+                enemy.Fade();
+        }
+    }
+
     void Spawn()
     {
         if (enemyreloadtime > 0)

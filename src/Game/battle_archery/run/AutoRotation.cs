@@ -140,6 +140,7 @@ public partial class AutoRotation : FieldPiece
         if (finish)
         {
             space.Rest();
+            FadeFallenBosses();
             return;
         }
 

@@ -87,6 +87,8 @@ public class ArrowUIManager : ManagerBase
 
     protected override void OnFrame()
     {
+        if (!Battle.finish && !World.Clock.IsHeld && World.Device.IsPlayerAway)
+            arrowSettingUIManager.Show();
         if (!Battle.finish && !World.Clock.IsHeld)
             caster.Advance(World.Clock.Delta);
         UpdateUI();

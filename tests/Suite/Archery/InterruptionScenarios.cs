@@ -1,0 +1,44 @@
+namespace Halvex.Tests;
+
+/// <summary>What comes between the player and a run.</summary>
+public sealed class InterruptionScenarios : IDisposable
+{
+    readonly Playtest game = new();
+
+    public InterruptionScenarios() => game.EnterMenu();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_run_waits_for_a_player_who_left_during_its_intro()
+    {
+        World.Device.IsPlayerAway = true;
+        game.StartRun();
+        game.Run(5);
+        World.Device.IsPlayerAway = false;
+        game.Run(5);
+        Assert.InRange(game.Battle._fighttime, 719.9f, 720);
+
+        game.Click("close_btn");
+        game.Run(1);
+        Assert.True(game.Battle._fighttime < 719.5f);
+    }
+
+    [Fact]
+    public void A_boss_who_falls_with_the_hero_is_paid_before_the_revive_is_offered()
+    {
+        game.StartRun();
+        var boss = game.Battle.listenemy.Take();
+        boss.Init(game.Battle.GetArrowEnemyInfo(), true, new(60, 0));
+
+        game.Battle.TowerHp = 1;
+        game.Battle.TowerDamage(boss);
+        boss.Reflect(int.MaxValue / 2);
+        game.RunUntil(() => game.Sees("首领的宝箱"), seconds: 1);
+        game.RunUntil(() => game.CanClick("confirm_btn"));
+        Assert.False(game.Sees("主公倒下了"));
+
+        game.Click("confirm_btn");
+        game.RunUntil(() => game.Sees("主公倒下了"), seconds: 2);
+    }
+}
