@@ -5,12 +5,12 @@ namespace Halvex.Desktop;
 /// <summary>Letters drawn at the very size in which they are shown, row by row on one texture. When that is full it starts again.</summary>
 sealed class LetterCache(GraphicsDevice device, Action beforeReuse)
 {
-    const int Side = 2048;
+    const int Width = 2048, Height = 1024;
 
     readonly Dictionary<(Typeface, char, float, float), (Rect Pixels, Vector2 Offset)> known = [];
     int x, y, rowHeight;
 
-    public Texture2D Texture { get; } = new(device, Side, Side);
+    public Texture2D Texture { get; } = new(device, Width, Height);
 
     /// <summary>Where the letter is on the texture, and the way from the start of its baseline to its top left corner.</summary>
     public (Rect Pixels, Vector2 Offset) Get(Typeface face, char letter, float pixels, float edge)
@@ -27,9 +27,9 @@ sealed class LetterCache(GraphicsDevice device, Action beforeReuse)
 
     Xna.Rectangle Reserve(int width, int height)
     {
-        if (x + width > Side)
+        if (x + width > Width)
             (x, y, rowHeight) = (0, y + rowHeight, 0);
-        if (y + height > Side)
+        if (y + height > Height)
         {
             beforeReuse();
             known.Clear();

@@ -2,12 +2,13 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace Halvex.Desktop;
 
-/// <summary>The atlas pages on the graphics card. A page is unpacked on another thread when first wanted, and leaves when room runs short.</summary>
+/// <summary>The atlas pages on the graphics card. A page is unpacked on another thread when first wanted, and leaves when it is idle or room runs short.</summary>
 sealed class PageCache(GraphicsDevice device, bool waits)
 {
     // A battle shows the frames of every hero in turn; with less, they would push each other out.
     const long Budget = 168 << 20;
-    const int UploadsPerFrame = 2;
+    const int UploadsPerFrame = 3, ReadAtOnce = 4;
+    const long IdleMilliseconds = 10_000;
 
     sealed class Entry(AtlasPage page)
     {
@@ -19,7 +20,7 @@ sealed class PageCache(GraphicsDevice device, bool waits)
 
     readonly Dictionary<AtlasPage, Entry> pages = [];
     readonly List<Entry> wanted = [];
-    long frame;
+    long frameStart = Environment.TickCount64;
 
     public long Bytes { get; private set; }
 
@@ -33,7 +34,7 @@ sealed class PageCache(GraphicsDevice device, bool waits)
             if (waits)
                 UploadFirst();
         }
-        entry.LastUsed = frame;
+        entry.LastUsed = frameStart;
         return entry.Texture;
     }
 
@@ -41,19 +42,30 @@ sealed class PageCache(GraphicsDevice device, bool waits)
     {
         for (var i = 0; i < UploadsPerFrame && wanted is [{ Reading.IsCompleted: true }, ..]; i++)
             UploadFirst();
-        while (Bytes > Budget && pages.Values.Where(entry => entry.Texture != null).MinBy(entry => entry.LastUsed) is { } oldest && oldest.LastUsed < frame)
+        while (Oldest() is { } oldest && frameStart - oldest.LastUsed > (Bytes > Budget ? 0 : IdleMilliseconds))
         {
             Bytes -= SizeOf(oldest.Texture!);
             oldest.Texture!.Dispose();
             pages.Remove(oldest.Page);
         }
-        frame++;
+        frameStart = Environment.TickCount64;
     }
 
-    // Only as many at a time as there are buffers, or each would leave megabytes of garbage.
+    Entry? Oldest()
+    {
+        Entry? oldest = null;
+        foreach (var entry in pages.Values)
+        {
+            if (entry.Texture != null && (oldest == null || entry.LastUsed < oldest.LastUsed))
+                oldest = entry;
+        }
+        return oldest;
+    }
+
+    // A few at a time: each waits for its upload with megabytes of pixels.
     void BeginReading()
     {
-        foreach (var entry in wanted.Take(PagePixels.BufferCount))
+        foreach (var entry in wanted.Take(ReadAtOnce))
             entry.Reading ??= Task.Run(() => PagePixels.Read(entry.Page.File));
     }
 
@@ -62,7 +74,8 @@ sealed class PageCache(GraphicsDevice device, bool waits)
         var entry = wanted[0];
         try
         {
-            entry.Texture = entry.Reading!.GetAwaiter().GetResult().Upload(device);
+            using var pixels = entry.Reading!.GetAwaiter().GetResult();
+            entry.Texture = pixels.Upload(device);
             Bytes += SizeOf(entry.Texture);
         }
         catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)

@@ -22,8 +22,6 @@ public sealed class Painter : ICanvas
         letters = new(device, batch.Flush);
         white = new(device, 2, 1);
         white.SetData([uint.MaxValue, 0u]);
-        foreach (var sprite in SpriteBank.Named("Interface").All)
-            pages.Get(sprite.Page);
     }
 
     /// <summary>Video memory of the atlas pages.</summary>

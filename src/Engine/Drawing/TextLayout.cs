@@ -40,7 +40,7 @@ sealed class TextLayout
             if (text[i] == '<' && text[i..].IndexOf('>') is > 0 and var end && ReadTag(text.Slice(i + 1, end - 1)))
                 i += end;
             else if (text[i] != '\r')
-                Add(text[i] == '\t' ? ' ' : text[i], char.IsAsciiDigit(text[i]) ? figures : face, (sizes.TryPeek(out var tagged) ? tagged : size) * scale);
+                Add(text[i] == '\t' ? ' ' : text[i], char.IsAscii(text[i]) ? figures : face, (sizes.TryPeek(out var tagged) ? tagged : size) * scale);
         }
     }
 

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.IO.MemoryMappedFiles;
 using static StbTrueTypeSharp.StbTrueType;
 
 namespace Halvex.Engine;
@@ -12,9 +13,22 @@ public sealed unsafe class Typeface
     static readonly ConcurrentDictionary<string, Typeface> Faces = [];
 
     readonly Dictionary<char, float> advances = [];
-    readonly stbtt_fontinfo font;
+    readonly stbtt_fontinfo font = new();
 
-    Typeface(string name) => font = CreateFont(File.ReadAllBytes(Assets.PathOf($"fonts/{name}.ttf")), 0);
+    // Mapped for good: of thousands of letters, only those that are used take memory.
+    readonly MemoryMappedViewAccessor outlines;
+
+    Typeface(string name)
+    {
+        var path = Assets.PathOf($"fonts/{name}.ttf");
+        if (new FileInfo(path) is not { Exists: true, Length: > 0 })
+            throw new FileNotFoundException($"The font {path} is missing.");
+
+        using var file = MemoryMappedFile.CreateFromFile(File.OpenRead(path), null, 0, MemoryMappedFileAccess.Read, HandleInheritability.None, leaveOpen: false);
+        outlines = file.CreateViewAccessor(0, 0, MemoryMappedFileAccess.Read);
+        if (stbtt_InitFont(font, (byte*)outlines.SafeMemoryMappedViewHandle.DangerousGetHandle(), 0) == 0)
+            throw new IOException($"The font {path} is damaged.");
+    }
 
     /// <summary>The face of every text that names no other, and of every letter that the other lacks.</summary>
     public static Typeface Reading => field ??= Named("Reading");

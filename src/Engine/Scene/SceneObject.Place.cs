@@ -40,6 +40,9 @@ public sealed partial class SceneObject
     /// <summary>The pointer and the keys reach nothing that lies under it.</summary>
     public bool blocks;
 
+    /// <summary>Nothing shows through it: while it fills the canvas, what lies under it isn't drawn.</summary>
+    public bool opaque;
+
     /// <summary>Hidden already, but still drawn while it fades.</summary>
     internal bool lingers;
 
@@ -102,17 +105,22 @@ public sealed partial class SceneObject
             return;
 
         var pen = new Pen(outer.Canvas, ToParent * outer.ToWorld, alpha * outer.Alpha);
-        foreach (var component in components)
-            component.Draw(pen);
+        var cover = FillsCanvas && pen.Alpha >= 1 ? TopmostCover() : -1;
+        for (var i = 0; cover < 0 && i < components.Count; i++)
+            components[i].Draw(pen);
 
         var inner = clips ? clip.Intersect(Rect.Transform(pen.ToWorld)) : clip;
         if (clips)
             pen.Canvas.Clip(inner);
-        foreach (var child in children)
-            child.Draw(pen, inner);
+        for (var i = Math.Max(cover, 0); i < children.Count; i++)
+            children[i].Draw(pen, inner);
         if (clips)
             pen.Canvas.Clip(clip);
     }
+
+    bool FillsCanvas => (parent == null || stretch == Axes.Both) && size == World.Canvas.Size && ToParent.IsIdentity;
+
+    int TopmostCover() => children.FindLastIndex(static it => it is { active: true, alpha: >= 1, FillsCanvas: true } && (it.opaque || it.TopmostCover() >= 0));
 
     static Vector2 Choose(Axes axes, Vector2 along, Vector2 otherwise) =>
         new((axes & Axes.X) != 0 ? along.X : otherwise.X, (axes & Axes.Y) != 0 ? along.Y : otherwise.Y);

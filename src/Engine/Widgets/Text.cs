@@ -22,7 +22,7 @@ public sealed class Text : Graphic
     public Typeface font = Typeface.Reading;
     public float fontSize = SmallestSize;
 
-    /// <summary>The face of its digits. A brush's 4 reads as 9, so they don't follow <see cref="font"/>.</summary>
+    /// <summary>The face of its figures and Latin letters. A brush's 4 reads as 9, so they don't follow <see cref="font"/>.</summary>
     public Typeface figureFont = Typeface.Reading;
 
     /// <summary>Space between lines, in shares of the size.</summary>

@@ -43,16 +43,4 @@ public class TextTests
         World.Draw(paper);
         return paper.Letters;
     }
-
-    sealed class Paper : ICanvas
-    {
-        public List<(char, float, float, Color)> Letters { get; } = [];
-
-        public void Letter(Typeface face, char letter, float size, float edge, in Matrix3x2 toWorld, Color color) =>
-            Letters.Add((letter, size, toWorld.Translation.Y, color));
-
-        public void Quad(AtlasPage? page, ReadOnlySpan<Corner> corners, Color color, Blend blend) { }
-
-        public void Clip(Rect area) { }
-    }
 }
