@@ -1,3 +1,5 @@
+using System.CommandLine;
+using System.Data.Common;
 using System.Net;
 using System.Net.Sockets;
 using System.Runtime.InteropServices;
@@ -11,18 +13,27 @@ static class Program
 {
     static int Main(string[] arguments)
     {
-        var address = arguments.ElementAtOrDefault(2) ?? "127.0.0.1";
-        if (arguments is not [var dataFolder, var packageFolder, ..] || !IPAddress.TryParse(address, out var at))
+        var data = CommandLine.Folder("data", "The folder for the database, servers.json and rewards.");
+        var package = CommandLine.Folder("package", "The folder of the files that the game downloads: assets/package.", mustExist: true);
+        var address = new Argument<string>("address") { Description = "The address to listen on.", DefaultValueFactory = _ => "127.0.0.1" };
+        address.Validators.Add(result =>
         {
-            Console.Error.WriteLine("Arguments: DATA_FOLDER PACKAGE_FOLDER [ADDRESS_TO_LISTEN_ON]");
-            return 2;
-        }
+            if (result.Tokens is [{ Value: var text }] && !IPAddress.TryParse(text, out _))
+                result.AddError($"{text} is no IP address.");
+        });
+
+        return new RootCommand("The backend of Halvex, for several players.") { data, package, address }.Run(arguments, given =>
+            Start(IPAddress.Parse(given.GetRequiredValue(address)), given.GetRequiredValue(data), given.GetRequiredValue(package)));
+    }
+
+    static int Start(IPAddress at, string dataFolder, string packageFolder)
+    {
         try
         {
             Serve(at, dataFolder, packageFolder);
             return 0;
         }
-        catch (Exception error) when (error is SocketException or JsonException or IOException or ArgumentOutOfRangeException)
+        catch (Exception error) when (error is SocketException or JsonException or IOException or UnauthorizedAccessException or DbException)
         {
             Console.Error.WriteLine($"The backend can't start: {error.Message}");
             return 1;

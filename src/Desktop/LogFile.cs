@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Halvex.Desktop;
 
 /// <summary>Writes the log of this run beside the saved game, and its warnings and errors to the terminal too.</summary>
@@ -5,36 +7,39 @@ sealed class LogFile : IDisposable
 {
     const int MostLines = 200_000;
 
-    readonly FileStream claim;
-    readonly StreamWriter writer;
+    // The system's code for a file that another program holds.
+    static readonly int Locked = OperatingSystem.IsWindows() ? unchecked((int)0x80070020) : OperatingSystem.IsLinux() ? 11 : 35;
+
+    readonly FileStream claim, file;
     readonly long started = Environment.TickCount64;
     int lines;
 
-    LogFile(FileStream claim, string file)
+    LogFile(FileStream claim, string path)
     {
-        (this.claim, writer) = (claim, new(file) { AutoFlush = true });
+        (this.claim, file) = (claim, new(path, FileMode.Create, FileAccess.Write, FileShare.Read, bufferSize: 0));
         Log.Written += Write;
     }
 
     /// <summary>Claims the folder too: two games on one save would overwrite each other's progress.</summary>
     public static LogFile Open(string folder)
     {
-        FileStream claim;
         try
         {
-            claim = new(Path.Combine(folder, "running"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+            Directory.CreateDirectory(folder);
+            return new(new(Path.Combine(folder, "running"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None), Path.Combine(folder, "log.txt"));
         }
-        catch (IOException error)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            throw new IOException($"It is running already, with the saved game in {folder}.", error);
+            throw new IOException(error.HResult == Locked
+                ? $"It is running already, with the saved game in {folder}."
+                : $"Nothing can be written in the folder {folder}: {error.Message}", error);
         }
-        return new(claim, Path.Combine(folder, "log.txt"));
     }
 
     public void Dispose()
     {
         Log.Written -= Write;
-        writer.Dispose();
+        file.Dispose();
         claim.Dispose();
     }
 
@@ -47,12 +52,12 @@ sealed class LogFile : IDisposable
             Console.Error.WriteLine(text);
         try
         {
-            lock (writer)
-                writer.WriteLine(text);
+            lock (file)
+                file.Write(Encoding.UTF8.GetBytes(text + Environment.NewLine));
         }
         catch (IOException)
         {
-            lines = MostLines;  // a full disk ends the log, not the game
+            // A full disk costs this line, not the game.
         }
     }
 }

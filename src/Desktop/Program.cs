@@ -1,3 +1,5 @@
+using System.CommandLine;
+using System.Data.Common;
 using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using System.Security.Cryptography;
@@ -7,29 +9,43 @@ using Halvex.Backend;
 using Halvex.Desktop;
 using Halvex.Net;
 
-// The one argument, if there is one, is the folder for the saved game.
-var folder = Directory.CreateDirectory(args is [var given] ? given : Path.Combine(
-    Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Halvex")).FullName;
+var saves = CommandLine.Folder("folder", "Where the game is saved.");
+saves.DefaultValueFactory = _ =>
+    Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Halvex");
 
-try
+return new RootCommand("Halvex: flying swords among Wei, Shu, Wu and Qun.") { saves }.Run(args, given => Run(Path.GetFullPath(given.GetRequiredValue(saves))));
+
+static int Run(string folder)
 {
-    using var log = LogFile.Open(folder);
-    Play();
-    return 0;
+    try
+    {
+        using var log = LogFile.Open(folder);
+        Play(folder);
+    }
+    catch (Exception error) when (error is IOException or SocketException or UnauthorizedAccessException or JsonException or DbException
+        or PlatformNotSupportedException or Xna.Graphics.NoSuitableGraphicsDeviceException)
+    {
+        return Fail("Halvex can't start.", error.Message);
+    }
+    return World.Preferences.SaveFailure is { } cause ? Fail("The latest progress could not be saved.", cause) : 0;
 }
-catch (Exception error)
-    when (error is IOException or SocketException or UnauthorizedAccessException or JsonException or Xna.Graphics.NoSuitableGraphicsDeviceException)
+
+static int Fail(string what, string cause)
 {
-    Console.Error.WriteLine(error.Message);
-    Sdl.ShowMessage("Halvex can't start.\n\n" + error.Message);
+    Console.Error.WriteLine($"{what} {cause}");
+    Sdl.ShowMessage($"{what}\n\n{cause}");
     return 1;
 }
 
-void Play()
+static void Play(string folder)
 {
     var seed = RandomNumberGenerator.GetInt32(int.MaxValue);
     Chance.Seed(seed);
     Log.Info($"Seed {seed}");
+
+    // Without its fonts the game could not even say what is wrong.
+    Typeface.Named("Reading");
+    Typeface.Named("Brush");
 
     // While the window opens, other threads get ready what the first frame needs.
     var configured = ServerAddresses.Load(Path.Combine(folder, "servers.json"));
@@ -41,10 +57,14 @@ void Play()
     using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
     using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Quit);
 
-    using var window = new Window(Start, World.Frame);
     try
     {
+        var shapeFile = Path.Combine(folder, "window.json");
+        using var window = new Window(Start, World.Frame, WindowShape.Load(shapeFile));
+        if (!Sdl.HasDisplay)
+            throw new PlatformNotSupportedException("There is no display to open a window on.");
         window.Run();
+        window.Shape.Save(shapeFile);
     }
     finally
     {

@@ -8,6 +8,11 @@ public class Window : Xna.Game
     // After a stall the game goes on where it was, and does not race to catch up.
     const int MostFramesAtOnce = 6;
 
+    // A window that nobody sees wakes only for so many frames at a time.
+    const int UnseenFramesAtOnce = 4;
+
+    static readonly Vector2 SmallestSize = new(256, 456);
+
     readonly Xna.GraphicsDeviceManager graphics;
     readonly Speakers speakers = new();
     readonly Hands hands;
@@ -17,15 +22,21 @@ public class Window : Xna.Game
 
     /// <param name="start">Starts the world, once the window is there; it is told the window's size.</param>
     /// <param name="frame">Runs one frame.</param>
-    public Window(Action<Vector2> start, Action frame)
+    /// <param name="shape">As the player left it; without one, the window is nearly as high as the screen.</param>
+    public Window(Action<Vector2> start, Action frame, WindowShape? shape = null)
     {
+        Allocator.Tune();
         (this.start, this.frame, hands) = (start, frame, new(ToggleFullScreen));
-        var screen = GraphicsAdapter.DefaultAdapter.CurrentDisplayMode;
-        var size = World.Canvas.Size * View.Into(new(default, new Vector2(screen.Width, screen.Height) * 0.88f)).Scale;
+        var mode = GraphicsAdapter.DefaultAdapter.CurrentDisplayMode;
+        var screen = new Vector2(mode.Width, mode.Height);
+        var size = Vector2.Round(shape == null
+            ? World.Canvas.Size * View.Into(new(default, screen * 0.88f)).Scale
+            : Vector2.Clamp(new(shape.Width, shape.Height), SmallestSize, screen));
+        Shape = new((int)size.X, (int)size.Y, shape is { FullScreen: true });
         graphics = new(this)
         {
-            PreferredBackBufferWidth = (int)MathF.Round(size.X),
-            PreferredBackBufferHeight = (int)size.Y,
+            PreferredBackBufferWidth = Shape.Width,
+            PreferredBackBufferHeight = Shape.Height,
             PreferredDepthStencilFormat = DepthFormat.None,
             GraphicsProfile = GraphicsProfile.HiDef,
             HardwareModeSwitch = false,
@@ -35,13 +46,17 @@ public class Window : Xna.Game
 
     public Painter Painter { get; private set; }
 
+    public WindowShape Shape { get; private set; }
+
     Rect Pixels => new(Vector2.Zero, new(GraphicsDevice.PresentationParameters.BackBufferWidth, GraphicsDevice.PresentationParameters.BackBufferHeight));
 
     protected override void BeginRun()
     {
         Window.Title = "飞剑三分 · Halvex";
-        Sdl.SetMinimumSize(Window.Handle, 256, 456);
+        Sdl.SetMinimumSize(Window.Handle, (int)SmallestSize.X, (int)SmallestSize.Y);
         Sdl.Listen();
+        if (Shape.FullScreen)
+            graphics.ToggleFullScreen();
         Painter = new(GraphicsDevice);
         start(Pixels.Size);
         ChangeScreen();
@@ -61,11 +76,10 @@ public class Window : Xna.Game
 
         if (World.HasQuit)
             Exit();
-        if (frames == 0)
-        {
-            SuppressDraw();
-            Thread.Sleep(1);
-        }
+        else if (Sdl.IsOutOfSight(Window.Handle))
+            Rest(UnseenFramesAtOnce);
+        else if (frames == 0)
+            Rest(1);
     }
 
     protected override void Draw(Xna.GameTime time)
@@ -77,10 +91,19 @@ public class Window : Xna.Game
 
     protected override void EndRun() => speakers.Dispose();
 
+    // Paints nothing, and sleeps until so many frames are due.
+    void Rest(int frames)
+    {
+        SuppressDraw();
+        Thread.Sleep(TimeSpan.FromSeconds((frames - framesDue) * Clock.FrameLength));
+    }
+
     // The canvas needs no telling: it is fitted anew for every picture.
     void ChangeScreen()
     {
         var size = World.Device.ScreenSize = Pixels.Size;
+        if (!Shape.FullScreen)
+            Shape = new((int)size.X, (int)size.Y, FullScreen: false);
         Log.Info($"Screen {size.X} {size.Y} {World.Canvas.Size.Y / World.Canvas.Size.X / (size.Y / size.X)}");
     }
 
@@ -93,5 +116,10 @@ public class Window : Xna.Game
         return frames;
     }
 
-    void ToggleFullScreen() => graphics.ToggleFullScreen();
+    void ToggleFullScreen()
+    {
+        Shape = Shape with { FullScreen = !Shape.FullScreen };
+        (graphics.PreferredBackBufferWidth, graphics.PreferredBackBufferHeight) = (Shape.Width, Shape.Height);
+        graphics.ToggleFullScreen();
+    }
 }

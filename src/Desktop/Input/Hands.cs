@@ -35,8 +35,14 @@ sealed class Hands(Action toggleFullScreen)
         if (what.Kind is Sdl.Kind.MouseMotion or Sdl.Kind.MouseDown or Sdl.Kind.MouseUp)
             input.MoveTo(view.ToCanvas(new(what.X, what.Y)));
 
+        if (what.Kind is Sdl.Kind.MouseDown or Sdl.Kind.KeyDown || what is { Kind: Sdl.Kind.Window, Change: Sdl.WindowChange.GotKeys })
+            World.Device.IsPlayerAway = false;
+
         switch (what.Kind)
         {
+            case Sdl.Kind.Window when what.Change is Sdl.WindowChange.LostKeys or Sdl.WindowChange.Minimised or Sdl.WindowChange.Hidden:
+                World.Device.IsPlayerAway = true;
+                break;
             case Sdl.Kind.MouseDown when what.Button == LeftButton: input.Press(); break;
             case Sdl.Kind.MouseUp when what.Button == LeftButton: input.Release(); break;
             case Sdl.Kind.MouseWheel: input.Wheel(-what.WheelY * UnitsPerNotch); break;

@@ -11,14 +11,18 @@ namespace Halvex.Desktop;
 static unsafe class Sdl
 {
     const string Library = "SDL2";
+    const uint HiddenOrMinimised = 0x48;
 
-    public enum Kind : uint { KeyDown = 0x300, TextEditing = 0x302, TextInput, MouseMotion = 0x400, MouseDown, MouseUp, MouseWheel }
+    public enum Kind : uint { Window = 0x200, KeyDown = 0x300, TextEditing = 0x302, TextInput, MouseMotion = 0x400, MouseDown, MouseUp, MouseWheel }
+
+    public enum WindowChange : byte { Hidden = 2, Minimised = 7, GotKeys = 12, LostKeys }
 
     [StructLayout(LayoutKind.Explicit, Size = 56)]
     public struct Event
     {
         [FieldOffset(0)] public Kind Kind;
         [FieldOffset(12)] fixed byte text[32];
+        [FieldOffset(12)] public WindowChange Change;
         [FieldOffset(13)] public byte Repeat;
         [FieldOffset(16)] public byte Button;
         [FieldOffset(20)] public int KeyCode;
@@ -44,6 +48,11 @@ static unsafe class Sdl
     }
 
     public static ConcurrentQueue<Event> Events { get; } = [];
+
+    /// <summary>Without a display the library draws for nobody, and does not complain.</summary>
+    public static bool HasDisplay => Marshal.PtrToStringUTF8(SDL_GetCurrentVideoDriver()) is not (null or "offscreen" or "dummy");
+
+    public static bool IsOutOfSight(nint window) => (SDL_GetWindowFlags(window) & HiddenOrMinimised) != 0;
 
     public static void Listen()
     {
@@ -75,7 +84,7 @@ static unsafe class Sdl
 
     public static void WriteClipboard(string text) => SDL_SetClipboardText(Utf8(text));
 
-    /// <summary>Tells of something that keeps the game from starting.</summary>
+    /// <summary>Tells of something that keeps the game from starting or from saving.</summary>
     public static void ShowMessage(string text) => SDL_ShowSimpleMessageBox(0x10, Utf8("Halvex"), Utf8(text), 0);
 
     [DllImport(Library, EntryPoint = "SDL_SetWindowMinimumSize")]
@@ -84,7 +93,7 @@ static unsafe class Sdl
     [UnmanagedCallersOnly]
     static int Watch(nint state, Event* what)
     {
-        if (what->Kind is >= Kind.KeyDown and <= Kind.MouseWheel)
+        if (what->Kind is Kind.Window or >= Kind.KeyDown and <= Kind.MouseWheel)
             Events.Enqueue(*what);
         return 0;
     }
@@ -92,6 +101,8 @@ static unsafe class Sdl
     static byte[] Utf8(string text) => Encoding.UTF8.GetBytes(text + '\0');
 
     [DllImport(Library)] static extern void SDL_AddEventWatch(delegate* unmanaged<nint, Event*, int> watch, nint state);
+    [DllImport(Library)] static extern nint SDL_GetCurrentVideoDriver();
+    [DllImport(Library)] static extern uint SDL_GetWindowFlags(nint window);
     [DllImport(Library)] static extern void SDL_StartTextInput();
     [DllImport(Library)] static extern void SDL_StopTextInput();
     [DllImport(Library)] static extern void SDL_SetTextInputRect(Xna.Rectangle* area);
