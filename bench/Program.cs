@@ -2,7 +2,7 @@ using Halvex.Bench;
 
 (string Name, string About, Action Measure)[] figures =
 [
-    ("start", "from the start of the process to a title that answers (needs a screen)", StartFigures.Measure),
+    ("start", "from the start of the process to a title that answers, and its memory and load (needs a screen)", StartFigures.Measure),
     ("tables", "reading all design tables", TableFigures.Measure),
     ("save", "a save that touches ten documents", SaveFigures.Measure),
     ("server", "the game server with 1,000 idle sessions and 100 busy ones", ServerFigures.Measure),

@@ -1,3 +1,5 @@
+using System.ComponentModel;
+
 namespace Halvex.Bench;
 
 /// <summary>Starts the real program, and watches its log.</summary>
@@ -6,33 +8,64 @@ static class StartFigures
     public static void Measure()
     {
         var folders = Enumerable.Range(0, 5).Select(_ => Directory.CreateTempSubdirectory("halvex")).ToList();
-        var (first, later) = (folders.ConvertAll(Start), folders.ConvertAll(Start));
-        folders.ForEach(folder => folder.Delete(recursive: true));
+        var (first, later) = (folders.ConvertAll(folder => Start(folder)), folders.ConvertAll(folder => Start(folder)));
+        Figure.Print("first start, with unpacking", first.Median(), "s", "below 2");
+        Figure.Print("later starts", later.Median(), "s", "below 2");
 
-        Figure.Print("first start, with unpacking", first.Select(run => run.Seconds).Median(), "s", "below 2");
-        Figure.Print("later starts", later.Select(run => run.Seconds).Median(), "s", "below 2");
-        Figure.Print("memory at the title", later.Select(run => run.Megabytes).Median(), "MB", "below 400");
+        Start(folders[0], game =>
+        {
+            Thread.Sleep(3000);
+            Memory.Print("at the title", game, "below 300");
+            Figure.Print("load at the title", Load(game), "% core");
+            if (Hide(game))
+                Figure.Print("load with the window out of sight", Load(game), "% core", "below 5");
+        });
+        folders.ForEach(folder => folder.Delete(recursive: true));
     }
 
-    static (double Seconds, double Megabytes) Start(DirectoryInfo folder)
+    // Gives the seconds until the title.
+    static double Start(DirectoryInfo folder, Action<Process>? watch = null)
     {
         var log = Path.Combine(folder.FullName, "log.txt");
         File.Delete(log);
 
-        var watch = Stopwatch.StartNew();
+        var clock = Stopwatch.StartNew();
         using var game = Process.Start("dotnet", [Path.Combine(AppContext.BaseDirectory, "Halvex.dll"), folder.FullName]);
         while (!Read(log).Contains("The title is ready."))
         {
             if (game.WaitForExit(5))
                 throw new InvalidOperationException("The game ended before its title was ready.");
         }
-        var seconds = watch.Elapsed.TotalSeconds;
+        var seconds = clock.Elapsed.TotalSeconds;
 
         Thread.Sleep(1000);
-        var megabytes = game.WorkingSet64 / 1e6;
+        watch?.Invoke(game);
         game.Kill();
         game.WaitForExit();
-        return (seconds, megabytes);
+        return seconds;
+    }
+
+    static double Load(Process game)
+    {
+        var (time, before) = (TimeSpan.FromSeconds(5), game.TotalProcessorTime);
+        Thread.Sleep(time);
+        game.Refresh();
+        return (game.TotalProcessorTime - before) / time * 100;
+    }
+
+    // A virtual screen has no window manager to minimise it, and the game treats both alike.
+    static bool Hide(Process game)
+    {
+        try
+        {
+            using var tool = Process.Start("xdotool", $"search --pid {game.Id} windowunmap --sync");
+            tool.WaitForExit();
+            return tool.ExitCode == 0;
+        }
+        catch (Win32Exception)
+        {
+            return false;
+        }
     }
 
     static string Read(string log)

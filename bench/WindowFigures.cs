@@ -62,8 +62,8 @@ sealed class WindowFigures
     // A software renderer keeps the video memory, and a compiler of its own, inside the process.
     void PrintMemory(string where)
     {
-        Figure.Print($"video memory {where}", window.Painter.PageBytes / 1e6, "MB", "below 200");
-        Figure.Print($"the game's own heap {where}", GC.GetGCMemoryInfo().TotalCommittedBytes / 1e6, "MB");
-        Figure.Print($"the process {where}", Environment.WorkingSet / 1e6, "MB", "below 400");
+        Memory.Print(where, Process.GetCurrentProcess(), "below 450");
+        Figure.Print("    of that, atlas pages", window.Painter.PageBytes / 1e6, "MB", "below 200");
+        Figure.Print("    of that, the game's heap", GC.GetGCMemoryInfo().TotalCommittedBytes / 1e6, "MB");
     }
 }
