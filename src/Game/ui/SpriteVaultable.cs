@@ -24,9 +24,9 @@ public class SpriteVaultable(string bank)
             nameSpriteDir[name] = sprite;
     }
 
-    public Sprite? LoadImage(string name)
+    public Sprite? LoadImage(string? name)
     {
-        if (nameSpriteDir.TryGetValue(name, out var sprite))
+        if (name != null && nameSpriteDir.TryGetValue(name, out var sprite))
             return sprite;
         Log.Warning("LoadImage " + name);
         return baserpite;

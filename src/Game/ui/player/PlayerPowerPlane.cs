@@ -26,7 +26,7 @@ public class PlayerPowerPlane : ManagerBase
     {
         TurnDay();
         base.Show();
-        poweritemid = Game.Items.ChoiceItemList(AItem.ItemValueType.Power) is [var first, ..] ? first.itemid : ItemIds.Rations;
+        poweritemid = Game.Items.ChoiceItemList(AItem.ItemValueType.Power).Select(item => item.itemid).DefaultIfEmpty(ItemIds.Rations).Min();
         Repeat(1, Refresh, realTime: true);
     }
 
