@@ -27,6 +27,8 @@ sealed class TextLayout
 
     public Span<Letter> Letters => CollectionsMarshal.AsSpan(letters);
 
+    public bool ReadsTags { get; set; } = true;
+
     public Vector2 Size { get; private set; }
 
     /// <summary>Takes in the text; <paramref name="scale"/> shrinks all its sizes alike.</summary>
@@ -37,7 +39,7 @@ sealed class TextLayout
         sizes.Clear();
         for (var i = 0; i < text.Length; i++)
         {
-            if (text[i] == '<' && text[i..].IndexOf('>') is > 0 and var end && ReadTag(text.Slice(i + 1, end - 1)))
+            if (ReadsTags && text[i] == '<' && text[i..].IndexOf('>') is > 0 and var end && ReadTag(text.Slice(i + 1, end - 1)))
                 i += end;
             else if (text[i] != '\r')
                 Add(text[i] == '\t' ? ' ' : text[i], char.IsAscii(text[i]) ? figures : face, (sizes.TryPeek(out var tagged) ? tagged : size) * scale);

@@ -77,10 +77,16 @@ public sealed partial class Input
         var from = ByKeys || Editing != null ? Focus : null;
         ByKeys = true;
         Focus = from == null ? topmostFirst.Find(it => it.Find<Control>()?.keys.Contains(Key.Enter) == true) ?? topmostFirst[^1]
-            : key.Direction != default ? Neighbour(from, key.Direction, topmostFirst) ?? from
+            : key.Direction != default ? NextInList(from, key.Direction, topmostFirst) ?? Neighbour(from, key.Direction, topmostFirst) ?? from
             : topmostFirst[(Math.Max(0, topmostFirst.IndexOf(from)) + (key == Key.Tab ? topmostFirst.Count - 1 : 1)) % topmostFirst.Count];
         Focus?.parent?.FindAbove<Scroll>()?.Reveal(Focus);
     }
+
+    // Up and down stay in a list to its end: its next row may be out of view, and further away than a button beside the list.
+    static SceneObject? NextInList(SceneObject from, Vector2 direction, List<SceneObject> others) =>
+        direction.Y != 0 && from.parent?.FindAbove<Scroll>() is { } list
+            ? Neighbour(from, direction, others.FindAll(other => other.parent?.FindAbove<Scroll>() == list))
+            : null;
 
     // The nearest one ahead, where a step aside counts for more than a step ahead.
     static SceneObject? Neighbour(SceneObject from, Vector2 direction, List<SceneObject> others)

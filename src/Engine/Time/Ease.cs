@@ -1,7 +1,7 @@
 namespace Halvex.Engine;
 
 /// <summary>How a tween spends its time. <see cref="Out"/> starts fast and slows down; <see cref="Overshoot"/> goes a little too far first.</summary>
-public enum Ease { Out, Linear, In, InOut, Overshoot }
+public enum Ease { Out, Linear, In, InOut, Overshoot, InOutBack }
 
 public static class Easing
 {
@@ -12,6 +12,7 @@ public static class Easing
         Ease.In => t * t,
         Ease.InOut => t < 0.5f ? 2 * t * t : 1 - 2 * (1 - t) * (1 - t),
         Ease.Overshoot => 1 + (t - 1) * (t - 1) * (2.70158f * (t - 1) + 1.70158f),
+        Ease.InOutBack => t < 0.5f ? (1 - Ease.Overshoot.At(1 - 2 * t)) / 2 : (1 + Ease.Overshoot.At(2 * t - 1)) / 2,
         _ => t,
     };
 }

@@ -37,6 +37,13 @@ public sealed class Text : Graphic
     /// <summary>In shares of the width that suits its size.</summary>
     public float edgeWeight = 1;
 
+    /// <summary>Off for what somebody else has written: its tags are then shown as letters.</summary>
+    public bool readsTags
+    {
+        get => layout.ReadsTags;
+        set => (layout.ReadsTags, laidOutFor) = (value, default);
+    }
+
     public string text
     {
         get => whole ??= new(letters, 0, length);
