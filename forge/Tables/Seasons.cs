@@ -1,10 +1,11 @@
 namespace Halvex.TableForge;
 
-/// <summary>The calendar of the battle pass: four seasons a year, without a gap.</summary>
+/// <summary>The calendar of the battle pass: four seasons a year without a gap, and a last one that holds when no other does.</summary>
 static class Seasons
 {
-    const int Years = 15, Months = 3;
+    const int Years = 74, Months = 3;
     const string DateFormat = "yyyy/MM/dd HH:mm:ss";
+    const string Offer = "花三百美玉，本季右边一列的赏赐也归你。";
 
     static readonly DateTime FirstSpring = new(2026, 3, 1);
 
@@ -16,7 +17,16 @@ static class Seasons
         ("冬藏令", "大雪封门，正好清点家底。"),
     ];
 
-    public static TableFile File() => TableFile.Of("battlepasslist", Enumerable.Range(0, Years * Year.Length).Select(Season));
+    public static TableFile File() =>
+        TableFile.Of("battlepasslist", Enumerable.Range(0, Years * Year.Length).Select(Season).Append(Evergreen()));
+
+    static BattlePassListInfo Evergreen() => Season(Years * Year.Length) with
+    {
+        name = "常青令",
+        startTime = new DateTime(2000, 1, 1).ToString(DateFormat),
+        endTime = new DateTime(3000, 1, 1).AddSeconds(-1).ToString(DateFormat),
+        buydesc = $"历书翻完了，日子照过。{Offer}",
+    };
 
     static BattlePassListInfo Season(int index)
     {
@@ -29,7 +39,7 @@ static class Seasons
             price = 300,
             startTime = start.ToString(DateFormat),
             endTime = start.AddMonths(Months).AddSeconds(-1).ToString(DateFormat),
-            buydesc = $"{greeting}花三百美玉，本季右边一列的赏赐也归你。",
+            buydesc = greeting + Offer,
             quickdesc = "看一次告示，直接升一级。",
             quickcount = 1,
             itemid = Goods.MilitiaRoll,

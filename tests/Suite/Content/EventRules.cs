@@ -3,7 +3,7 @@ namespace Halvex.Tests.Content;
 /// <summary>Tasks, sign-in, activities, gifts and the battle pass.</summary>
 public class EventRules : Rules
 {
-    const int Growing = 4;
+    const int Growing = 4, RunsBegun = 26;
 
     /// <summary>The counters of tasks that report a total. A task that listens to one opens again after its reward.</summary>
     static readonly int[] Totals = [21, 22, 23];
@@ -41,7 +41,8 @@ public class EventRules : Rules
         Tasks.Those(task => task.type == 3).Positive(task => [task.needvalue]);
         Tasks.Those(task => task.type == Growing)
             .Positive(task => [task.addvalue])
-            .Each(task => task.desc.Contains("{0}"), "desc must show the next step as {0}");
+            .Each(task => task.desc.Contains("{0}"), "desc must show the next step as {0}")
+            .Each(task => task.typevalue != RunsBegun || task.max != 0, "a run can be given up at once, so runs begun need a max");
     }
 
     void CheckActivities()
@@ -76,11 +77,17 @@ public class EventRules : Rules
             .Dated(season => season.startTime, season => season.endTime)
             .Positive(season => [season.price])
             .Pays(season => [(season.itemid, season.itemcount)], AnyItem);
+        var calendar = Seasons.SkipLast(1).ToList();
+        Seasons.Holds(calendar.Zip(calendar.Skip(1)).All(pair => Follows(pair.First, pair.Second)), "the seasons leave no gap")
+            .Holds(Seasons.Last().endTime.StartsWith("2999"), "the last row holds when no other does");
         SeasonRewards.Holds(SeasonRewards.Index().All(level => level.Item.lv == level.Index + 1), "the levels count from 1, in order")
             .Pays(level =>
             [
                 (level.itemid1, level.itemnum1), (level.itemid2, level.itemnum2),
                 (level.vipitemid1, level.vipitemnum1), (level.vipitemid2, level.vipitemnum2),
             ], Rewards);
+
+        static bool Follows(BattlePassListInfo one, BattlePassListInfo next) =>
+            DateTime.TryParse(one.endTime, out var end) && DateTime.TryParse(next.startTime, out var start) && start == end.AddSeconds(1);
     }
 }
