@@ -4,5 +4,5 @@ namespace Halvex.Backend;
 static class Result
 {
     public const sbyte Done = 0, Refused = 1;
-    public const int CodeUsed = 9, NoSuchCode = 10, LotGone = 135, NoSuchLot = 139;
+    public const int NoSuchCode = 10, LotGone = 135, NoSuchLot = 139;
 }

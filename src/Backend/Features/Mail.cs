@@ -47,12 +47,13 @@ sealed class Mail(Database database, ServerClock clock, Players players)
         return new(result, [.. mails.Select(mail => mail.mailId)], [.. mails.SelectMany(mail => mail.itemList)]);
     }
 
-    /// <summary>The game deletes everything without asking, so a mail stays until its attachment is claimed.</summary>
+    /// <summary>A mail stays until its attachment is claimed, whatever a game asks.</summary>
     public SC_DeleteMail Delete(int account, int[] ids)
     {
         var mails = Heads($"""
             DELETE FROM mail
-            WHERE account = {account} AND status = {Claimed} AND id IN (SELECT value FROM json_each({Listed(ids)})) RETURNING *
+            WHERE account = {account} AND (status = {Claimed} OR items = '[]')
+            AND id IN (SELECT value FROM json_each({Listed(ids)})) RETURNING *
             """);
         return new(Result.Done, [.. mails.Select(mail => mail.mailId)]);
     }

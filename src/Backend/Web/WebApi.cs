@@ -17,7 +17,7 @@ sealed class WebApi(Package package, Realm realm)
         [WebCall.SaveUpload] = OfPlayer(Upload),
         [WebCall.SaveDownload] = OfPlayer((_, form) => new() { ["content"] = realm.Saves.Find(form.Text("uuid")) ?? "" }),
         [WebCall.MailList] = OfPlayer((account, _) => Listing(realm.Mail.List(account).list)),
-        [WebCall.GiftCode] = OfPlayer(Redeem),
+        [WebCall.GiftCode] = OfPlayer((_, form) => Redeem(form)),
         [WebCall.BidOffer] = OfPlayer(Bid),
         [WebCall.AbyssRankUpdate] = OfPlayer((account, form) => WithAbyssPlace(account, Post(Contest.Abyss, account, Entry(form)))),
         [WebCall.AbyssRankList] = OfPlayer((account, _) => WithAbyssPlace(account, Boards(realm.Ranks.AbyssBoards()))),
@@ -39,13 +39,12 @@ sealed class WebApi(Package package, Realm realm)
 
     JsonObject Upload(int account, WebRequest form) => new() { ["uuid"] = realm.Saves.Store(account, form.Text("content")) ?? throw BadForm };
 
-    JsonObject Redeem(int account, WebRequest form)
+    // A valid code is answered every time, for a reply may be lost. The saved game knows which it has had.
+    JsonObject Redeem(WebRequest form)
     {
         var typed = form.Text("cdk").Trim();
         if (realm.Rewards.GiftCodes.FirstOrDefault(gift => gift.code.Equals(typed, StringComparison.OrdinalIgnoreCase)) is not { } gift)
             return new() { ["result"] = Result.NoSuchCode };
-        if (!realm.Accounts.IsFirstTime(account, $"gift {gift.keyid}"))
-            return new() { ["result"] = Result.CodeUsed };
 
         var reply = Listing(gift.list);
         reply["keyid"] = gift.keyid;

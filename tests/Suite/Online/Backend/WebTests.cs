@@ -47,11 +47,11 @@ public sealed class WebTests : IDisposable
     }
 
     [Fact]
-    public async Task A_gift_code_pays_each_player_once()
+    public async Task A_valid_gift_code_is_answered_every_time()
     {
         var first = await Redeem(ann, " 鸡肋 ");
         Assert.Equal((0, 7, """[{"itemid":20001,"count":8888}]"""), ((int)first["result"]!, (int)first["keyid"]!, (string?)first["list"]));
-        Assert.Equal(9, (int)(await Redeem(ann, "鸡肋"))["result"]!);
+        Assert.Equal($"{first}", $"{await Redeem(ann, "鸡肋")}");
         Assert.Equal(0, (int)(await Redeem(bob, "鸡肋"))["result"]!);
         Assert.Equal(10, (int)(await Redeem(bob, ""))["result"]!);
 
