@@ -19,6 +19,7 @@ static class PictureBanks
         .. Enumerable.Range(1, 4).Select(group => Background($"city_{group}", c => Scenes.City(c, Faction[group]))),
         Background("title", Scenes.Dawn), Background("garden", Scenes.Garden),
         .. TitlePictures.All(kit),
+        .. Banners.All(kit),
         new("world_map", WorldMap.Width, WorldMap.Height, c => WorldMap.Draw(c, kit.Letters)) { Density = 1 },
         .. Buildings.All.SelectMany(building =>
             Enumerable.Range(1, 4).Select(group => new Sprite($"building_{building.Key}_{group}", 156, 150, c =>
