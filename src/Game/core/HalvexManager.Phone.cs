@@ -134,6 +134,8 @@ public partial class HalvexManager
         // A reward that is shown on the advertisement panel opens it again.
         Menu.aDManager.Hide();
         adRewards[adType]();
+        if (!onusecard)
+            Menu.activityManager.AddActivityType(ActivityFinishType.AdReward, 1);
         onusecard = false;
     }
 }

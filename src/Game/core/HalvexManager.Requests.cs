@@ -36,7 +36,7 @@ public partial class HalvexManager
     public void CancelDownload() => downloadWish++;
 
     /// <summary>Posts a score of the endless mode.</summary>
-    public async void UpdateRankList(int toppoint)
+    public async Task UpdateRankList(int toppoint)
     {
         Log.Info($"游戏结束 {turn} {toppoint}");
         await web.Post(WebCall.EndlessRankUpdate, ("accountid", GetQuick()), ("name", GetQuickName()), ("turn", turn), ("point", toppoint));

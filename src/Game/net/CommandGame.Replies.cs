@@ -35,6 +35,7 @@ public sealed partial class CommandGame
     {
         if (beat is { result: 0, time: > 0 and < LatestTime })
             (Util.timenow, Util.timetoday) = (beat.time, Util.DayStartOf(beat.time));
+        game.Menu.offLineRewardManager.OnLineTime();
     }
 
     public void RtPlayerItemChange(SC_PlayerItemChange notice)
@@ -48,6 +49,7 @@ public sealed partial class CommandGame
         if (!Succeeded(reply.result))
             return;
         Data.hXDataMail.SaveMailList(reply);
+        game.Menu.mailManager.UpdateUI();
         if (game.IsReady)
             GrantAndShow([.. reply.list.Where(WasClaimedInVain).SelectMany(mail => mail.itemList)]);
 
@@ -69,6 +71,7 @@ public sealed partial class CommandGame
             return;
         Data.hXDataMail.SetMailStatus(reply.mailId, MailStatus.GetAttachment);
         MailClaims.Close(reply.mailId);
+        game.Menu.mailManager.UpdateUI();
         GrantAndShow(reply.items);
     }
 
@@ -76,6 +79,7 @@ public sealed partial class CommandGame
     {
         if (Succeeded(reply.result))
             Data.hXDataMail.RemoveMailList(reply.mailId);
+        game.Menu.mailManager.UpdateUI();
     }
 
     public void RtNewMailNotify(SC_NewMailNotify notice)
@@ -83,6 +87,7 @@ public sealed partial class CommandGame
         Log.Info(nameof(RtNewMailNotify));
         if (notice.mailHead != null)
             Data.hXDataMail.AddMailList(notice.mailHead);
+        game.Menu.mailManager.UpdateUI();
     }
 
     public void RtBidList(SC_BidList reply)

@@ -4,6 +4,7 @@ namespace Halvex;
 public partial class MainCityManager : Component
 {
     public MainUIManager mainUIManager;
+    public CDKManager cDKManager;
 
     public readonly RollInfoManager rollInfoManager = new(HalvexManager.instance);
     public readonly PlayerItemManager playerItemManager = new(HalvexManager.instance);

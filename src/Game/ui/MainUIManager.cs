@@ -13,6 +13,13 @@ public partial class MainUIManager : ManagerBase
     public ManagerBase drawer;  // the doors for which the city has no room
     public MainUIPlayerInfo mainUIPlayerInfo;
     public StageManager stageManager;
+    public SignManager signManager;
+    public RankManager rankManager;
+    public MailManager mailManager;
+    public HalvexTaskManager taskManager;
+    public ActivityManager activityManager;
+    public SongManager songManager;
+    public OffLineRewardManager offLineRewardManager;
     public ArrowManager arrowManager;
     public ResearchManager researchManager;
     public LeaderSkillManager leaderSkillManager;
@@ -22,9 +29,6 @@ public partial class MainUIManager : ManagerBase
     public ManagerBase[] features;
 
     public readonly GameShopManager shopManager = new(Game);
-    public readonly HalvexTaskManager taskManager = new(Game);
-    public readonly ActivityManager activityManager = new();
-    public readonly SongManager songManager = new();
     public readonly WorldMapManager worldMapManager = new();
     public readonly GiftRewardManager giftRewardManager = new();
     public readonly LongBoatManager longBoatManager = new();
@@ -46,7 +50,8 @@ public partial class MainUIManager : ManagerBase
         // Equipment, forge, heroes, recruiting.
         shopManager.Init();
         aDManager.Init();
-        // Sign-in, ranks, mail.
+        signManager.Init();
+        mailManager.Init();
         taskManager.Init();
         mainUIPlayerInfo.Init();
         stageManager.Init();
@@ -58,7 +63,7 @@ public partial class MainUIManager : ManagerBase
         songManager.Init();
         // Professions, abyss, boats, bidding.
         guideManager.Init();
-        // Offline reward.
+        offLineRewardManager.Init();
         arrowManager.Init();
         researchManager.Init();
         Dot("build_btn").Ask(() => Game.Collections.Research.AnyAffordable(Game.Role.gold));
@@ -81,6 +86,7 @@ public partial class MainUIManager : ManagerBase
         foreach (var feature in features)
             feature.Hide();
         square.Refresh();
+        visitors.Add(offLineRewardManager.Check);
         guideManager.Show();
         Game.UpdateMusic();
     }
@@ -106,6 +112,12 @@ public partial class MainUIManager : ManagerBase
         "build_btn" => researchManager.Show,
         "talent_btn" => leaderSkillManager.Show,
         "stage_btn" => stageManager.Show,
+        "sign_btn" => signManager.Show,
+        "mail_btn" => mailManager.Show,
+        "task_btn" => taskManager.Show,
+        "activity_btn" => activityManager.Show,
+        "song_btn" => songManager.Show,
+        "rank_btn" => rankManager.Show,
         "more_btn" => drawer.Show,
         "main_btn" or "mainui_btn" => OpenMainUI,
         _ => null,

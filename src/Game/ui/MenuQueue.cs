@@ -14,7 +14,13 @@ public class MenuQueue : Component
 
     protected override void OnFrame()
     {
-        while (waiting.Count > 0 && Targets.At(sceneObject.WorldRect.Centre) == sceneObject)
+        while (waiting.Count > 0 && IsFree())
             waiting.Dequeue()();
+    }
+
+    bool IsFree()
+    {
+        World.Root.Arrange();
+        return Targets.At(sceneObject.WorldRect.Centre) == sceneObject;
     }
 }

@@ -28,6 +28,9 @@ public sealed record ServerAddresses
     /// <summary>The file that these were read from; null for a backend inside the game.</summary>
     public string? Source { get; private init; }
 
+    /// <summary>The backend runs on this machine, and knows no other players.</summary>
+    public bool AreLocal => Of(WebCall.ServerTime).IsLoopback;
+
     /// <summary>Reads a JSON object with any of the settings; null when there is no such file.</summary>
     /// <exception cref="JsonException">The file holds something else. The message names the file and the mistake.</exception>
     public static ServerAddresses? Load(string file)

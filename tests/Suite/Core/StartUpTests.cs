@@ -274,7 +274,7 @@ public sealed class StartUpTests : IDisposable
         web.TakeOver(game);
         var manager = game.Ready().Manager;
         manager.turn = 12;
-        manager.UpdateRankList(340);
+        _ = manager.UpdateRankList(340);
         game.Frame();
 
         var (opening, name) = ($"/account_open/houtai/vkzmtpbrlen text/plain deviceid={manager.GetDeviceId()}", manager.GetQuickName());

@@ -13,8 +13,14 @@ public class HXDataMail
 {
     readonly OrderedDictionary<int, MailHead> listmail = [];
 
+    public bool IsEmpty => listmail.Count == 0;
+
+    /// <summary>The server has sent its list at least once.</summary>
+    public bool WasListed { get; private set; }
+
     public void SaveMailList(SC_MailList reply)
     {
+        WasListed = true;
         listmail.Clear();
         Array.ForEach(reply.list ?? [], AddMailList);
     }

@@ -75,6 +75,8 @@ public class ActivityGoals(HalvexData tables)
 
     public IEnumerable<LimitActivityInfo> RowsOf(ActivityType activity) => Rows.Where(row => row.activitytype == (int)activity);
 
+    public IEnumerable<LimitActivityInfo> RowsOf(ActivityGroupType group) => Rows.Where(row => row.type == (int)group);
+
     /// <summary>What the next claim pays.</summary>
     public PlayerItemInfo NextReward(LimitActivityInfo row) => new(row.itemid, IsSublimation(row) ? NextSublimation(row).addmoney : row.itemnum);
 

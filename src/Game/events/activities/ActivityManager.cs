@@ -1,18 +1,39 @@
+using static Halvex.HalvexStruct.ActivityGroupType;
+
 namespace Halvex;
 
-/// <summary>The five activities, to which the features report how far the player has come.</summary>
-public class ActivityManager
+/// <summary>The five activities. The features report to it how far the player has come; it draws only while it shows.</summary>
+public class ActivityManager : ManagerBase
 {
-    readonly List<Action> scans = [];
+    /// <summary>By activity: the hero on its banner, and the first of its tabs.</summary>
+    static readonly (int Hero, ActivityGroupType FirstGroup)[] Banners = [(108, GoodHero), (111, EpicEquip), (138, Stage), (139, Strength), (145, Awake)];
 
-    public ActivityGoals Goals { get; } = new(HalvexManager.instance.gamedata);
-    public ActivityLadder Ladder { get; } = new(HalvexManager.instance.gamedata);
+    // Bound by name from the document in assets/scenes.
+    public SceneObject[] btns, BtnPlanes, DescPlanes;
+    public SceneObject TipsPlane, collectAll;
+    public Tabs activityTabs;
+    public Tabs[] groupTabs;    // by activity
+    public Flipbook RewardSkin;
+    public ActivityShelf shelf;
+    public ActivityStrip strip;
+
+    readonly List<Action> scans = [];
+    ActivityType activityType = ActivityType.TanLang;
+
+    public ActivityGoals Goals { get; } = new(Game.gamedata);
+    public ActivityLadder Ladder { get; } = new(Game.gamedata);
+
+    int Place => activityType - ActivityType.TanLang;
+
+    ActivityGroupType activityGroupType => Banners[Place].FirstGroup + groupTabs[Place].Index;
 
     public void Init()
     {
         Goals.Load();
         Ladder.Load(Util.GetTimeToday());
         Scan();
+        Game.adRewards[AdType.AutoReward] = AutoGetActivityReward;
+        Game.Menu.Dot("activity_btn").Ask(() => Enum.GetValues<ActivityType>().Any(AnyClaimable));
     }
 
     /// <summary>Enters the way in which a feature counts its goals anew. It is asked at the start and whenever the panel opens.</summary>
@@ -36,8 +57,83 @@ public class ActivityManager
         AddActivityType(Goals.Rows.Where(row => row.finishtype == (int)kind).ToDictionary(row => row.idx, count));
 
     /// <summary>Reports iron hammered, the forge's level or an advertisement watched. No goal asks for the star.</summary>
-    public void AddActivityType(ActivityFinishType activityFinishType, int value, int quality = 0, int star = 0) =>
+    public void AddActivityType(ActivityFinishType activityFinishType, int value, int quality = 0, int star = 0)
+    {
         Goals.Report(activityFinishType, value, quality);
+        UpdateActivitPoint();
+    }
+
+    public override void Show()
+    {
+        Scan();
+        base.Show();
+        (activityTabs.Index, TipsPlane.active, collectAll.active) = (0, false, Game.admode != 0);
+        ShowBtnPlane();
+    }
+
+    /// <summary>Collects all that the shown activity's goals have earned. The gift of the player's rank comes even when that is nothing.</summary>
+    public void AutoGetActivityReward()
+    {
+        var rank = Game.gamedata.getVipInfo(Game.Role.viplevel);
+        List<PlayerItemInfo> rewards = [.. Goals.ClaimAll(activityType), Game.mainCityManager.LotteryItem(rank.pool)];
+        if (Game.Role.viplevel >= 1)
+            rewards.Add(new(ItemIds.Diamonds, rank.cardcount));
+        Pay(rewards);
+    }
+
+    protected override void OnCreate()
+    {
+        btns.OnClick(OnButtonClick);
+        shelf.Init(Goals, row => Pay(Goals.Claim(row)));
+        strip.Init(Ladder, rung => Pay(Ladder.Claim(rung, Util.GetTimeStampSecond())));
+        activityTabs.Init(ShowBtnPlane);
+        foreach (var (place, tabs) in groupTabs.Index())
+        {
+            tabs.Init(UpdateSelectActivity);
+            activityTabs.Leaves[place].dot?.Ask(() => AnyClaimable(ActivityType.TanLang + place));
+            foreach (var (index, tab) in tabs.Leaves.Index())
+                tab.dot?.Ask(() => Goals.RowsOf(Banners[place].FirstGroup + index).Any(Goals.IsClaimable));
+        }
+    }
+
+    bool AnyClaimable(ActivityType activity) => Goals.RowsOf(activity).Any(Goals.IsClaimable) || Ladder.RungsOf(activity).Any(Ladder.IsClaimable);
+
+    void OnButtonClick(SceneObject widget)
+    {
+        Log.Info(widget.name);
+        switch (widget.name)
+        {
+            case "close_btn": Hide(); break;
+            case "tips_btn": ShowHelp(); break;
+            case "tipsclose_btn": TipsPlane.active = false; break;
+            case "autoreward_btn" when Game.Menu.shopManager.CheckAdcount(): Game.Menu.shopManager.OpenAd(AdType.AutoReward); break;
+            case "autoreward_btn": Game.alertManager.ShowAlertType(RtAlertInfo.AdLimit); break;
+        }
+    }
+
+    void ShowHelp()
+    {
+        TipsPlane.active = true;
+        DescPlanes.ShowOnly(activityType == ActivityType.PoJun ? 1 : 0);
+    }
+
+    void ShowBtnPlane()
+    {
+        activityType = ActivityType.TanLang + activityTabs.Index;
+        BtnPlanes.ShowOnly(Place);
+        groupTabs[Place].Index = 0;
+        RewardSkin.Play(Look.Idle(Banners[Place].Hero), 0.25f);
+        strip.Show(activityType);
+        UpdateSelectActivity();
+    }
+
+    void UpdateSelectActivity() => shelf.Show([.. Goals.RowsOf(activityGroupType)]);
+
+    void Pay(List<PlayerItemInfo> rewards)
+    {
+        Game.Menu.Present(rewards);
+        UpdateActivitPoint();
+    }
 
     void Scan()
     {

@@ -37,7 +37,7 @@ public class HalvexEndLessManager : ManageBase
         switch (widget.name)
         {
             case "close_btn": Title.OpenPanel(); break;
-            case "ranklist": Door.Pass(0, null); break;
+            case "ranklist": Title.rankListManager.Show(); break;
             case "open": treasureManager.Show(); EquipBtnHide(); break;
             case "closeequip_btn": treasureManager.Hide(); EquipBtnShow(); break;
         }

@@ -14,6 +14,9 @@ public class LumoWrapContent : Component
     /// <summary>The way from one cell to the next: to the right, or downward.</summary>
     public Vector2 pitch;
 
+    /// <summary>How many rows are kept ready before the view, so that the keys can walk back into them.</summary>
+    public int lead;
+
     int m_dataChildCnt;
 
     // The row that each cell shows; -1 for none.
@@ -25,6 +28,25 @@ public class LumoWrapContent : Component
     public async void SetAmount(int count)
     {
         await World.NextFrame();
+        Resize(count);
+    }
+
+    /// <summary>Shows the list at once, drawn anew, with that row first as far as it can be.</summary>
+    public void Show(int count, int firstRow)
+    {
+        Resize(count);
+        m_scrollRect.offset = pitch * firstRow;
+        Redraw();
+    }
+
+    public void Redraw()
+    {
+        Array.Fill(rows, -1);
+        ScrollCallback();
+    }
+
+    void Resize(int count)
+    {
         m_dataChildCnt = count;
         sceneObject.size = pitch.X > 0 ? sceneObject.size with { X = pitch.X * count } : sceneObject.size with { Y = pitch.Y * count };
         if (rows.Length == 0 || count <= rows.Length)
@@ -38,7 +60,7 @@ public class LumoWrapContent : Component
     void ScrollCallback()
     {
         var scrolledPast = (int)(Vector2.Dot(m_scrollRect.offset, pitch) / pitch.LengthSquared());
-        var first = Math.Clamp(scrolledPast, 0, Math.Max(0, m_dataChildCnt - rows.Length));
+        var first = Math.Clamp(scrolledPast - lead, 0, Math.Max(0, m_dataChildCnt - rows.Length));
         for (var row = first; row < first + rows.Length; row++)
         {
             var cell = sceneObject.Children[row % rows.Length];

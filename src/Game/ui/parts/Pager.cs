@@ -1,12 +1,13 @@
 namespace Halvex;
 
-/// <summary>Leafs through a list. After the last page comes the first again; before the first comes none.</summary>
+/// <summary>Leafs through a list. After the last page comes the first again; before the first comes none, unless it loops.</summary>
 public class Pager : Component
 {
     // Bound by name from the document in assets/scenes.
     public Button previous, next;
     public Text label;
     public int perPage = 12;
+    public bool loops;
 
     /// <summary>From 0.</summary>
     public int Page { get; set; }
@@ -15,7 +16,7 @@ public class Pager : Component
 
     public void Init(Action turned)
     {
-        previous.onClick = () => TurnTo(Page - 1);
+        previous.onClick = () => TurnTo((Page + Pages - 1) % Pages);
         next.onClick = () => TurnTo((Page + 1) % Pages);
 
         void TurnTo(int page)
@@ -31,7 +32,7 @@ public class Pager : Component
         Pages = Math.Max(1, (things.Count + perPage - 1) / perPage);
         Page = Math.Clamp(Page, 0, Pages - 1);
         label.text = $"第{Page + 1}页 共{Pages}页";
-        (previous.interactable, next.interactable) = (Page > 0, Pages > 1);
+        (previous.interactable, next.interactable) = (loops ? Pages > 1 : Page > 0, Pages > 1);
         previous.sceneObject.alpha = previous.interactable ? 1 : 0.35f;
         next.sceneObject.alpha = next.interactable ? 1 : 0.35f;
         return [.. things.Skip(Page * perPage).Take(perPage)];

@@ -17,8 +17,6 @@ public class MainUIPlayerInfo : ManagerBase
     public PlayerIconPlane PlayerIconPlane;
     public SettingPlane SettingPlane;
 
-    public readonly CDKManager cDKManager = new();
-
     SaveWatch save;
 
     /// <summary>Until the player chooses a name and a face, they are the leader's.</summary>
@@ -37,7 +35,7 @@ public class MainUIPlayerInfo : ManagerBase
     public void Init()
     {
         HalvexGameSettingInfo.Load();
-        cDKManager.Init();
+        Game.mainCityManager.cDKManager.Init();
         btns.OnClick(OnButtonClick);
         foreach (var plus in btns.Where(LeadsToShop))
             plus.alpha = Game.Menu.IsOpen(Shop) ? 1 : 0.4f;

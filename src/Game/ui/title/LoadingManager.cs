@@ -19,6 +19,7 @@ public partial class LoadingManager : ManagerBase
     public LogoAnimationManager logoAnimationManager;
     public GameIntroduce GameIntroduce;
     public GroupSelectManager groupSelectManager;
+    public RankListManager rankListManager;
 
     Vector2 logoInTheSky;
 

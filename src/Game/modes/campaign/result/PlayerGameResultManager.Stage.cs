@@ -90,6 +90,6 @@ public partial class PlayerGameResultManager
         Turns.Show(Game.turn);
         Points.Show(toppoint);
         if (toppoint > 0)
-            Game.UpdateRankList(toppoint);
+            _ = Game.UpdateRankList(toppoint);
     }
 }

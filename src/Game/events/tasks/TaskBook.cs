@@ -1,34 +1,30 @@
 using static Halvex.HalvexStruct.PlayerTaskStatus;
+using static Halvex.HalvexTaskManager;
 
 namespace Halvex;
 
-/// <summary>The counters behind tasks and achievements. Every part of the game reports to them.</summary>
-public class HalvexTaskManager(HalvexManager game)
+/// <summary>The player's progress on every task: it counts what is reported, and knows what may be claimed.</summary>
+public class TaskBook(HalvexData tables)
 {
-    public enum TaskGroup { Daily = 1, Login, PlayerLevel, AutoAdd }
-
-    public enum TaskType
-    {
-        AllFinish = 2, ExpUse, Random, Soldier, Equip, Gold, Exp, BaseMap, Enchant, ActivityPower, AllPower, Login, LeaderLv, LotteryHero,
-        LotteryEquip, FinishStage, ADReward, FinishStageID, CardReward, StageMax, LevelUpCard, UnlockCard, KillEnemy, UseSKill, PlayCount,
-        KillShu, KillWei, KillWu, KillQun, KillBoss,
-    }
+    // Values of a row's `type`. A chore is a target for which the day's crown does not wait.
+    public const int Meal = 1, AllDailyDone = 2, Target = 3, Tiered = 4, Chore = 5;
 
     const string Key = "playerTaskInfo";
 
-    // Values of a row's `type`.
-    const int AllDailyDone = 2, Target = 3, Tiered = 4;
-
     readonly OrderedDictionary<int, PlayerTaskInfo> playertasklist = [];
     PlayerTaskList playerTaskList = new();
-    Dictionary<TaskType, TaskInfo[]> listeners;
+    Dictionary<TaskType, TaskInfo[]>? listeners;
     TaskInfo[] dailyTargets, dailyCrowns;
     Func<PlayerTaskList>? document;
 
+    public List<TaskInfo> listtaskinfo { get; private set; } = [];
+
+    public PlayerTaskInfo this[int taskid] => playertasklist.GetValueOrDefault(taskid);
+
     /// <summary>Loads the progress. The day turns only here, so several starts on one day count as one login.</summary>
-    public void Init()
+    public void Load(long today)
     {
-        var rows = game.gamedata.getTaskInfoList();
+        var rows = listtaskinfo = tables.getTaskInfoList();
         listeners = rows.GroupBy(row => (TaskType)row.typevalue).ToDictionary(group => group.Key, group => group.ToArray());
         dailyTargets = [.. rows.Where(row => IsDaily(row) && row.type == Target)];
         dailyCrowns = [.. rows.Where(row => IsDaily(row) && row.type == AllDailyDone)];
@@ -37,7 +33,6 @@ public class HalvexTaskManager(HalvexManager game)
         foreach (var task in playerTaskList.list.Length > 0 ? playerTaskList.list : rows.Select(Untouched))
             playertasklist[task.taskid] = task;
 
-        var today = Util.GetTimeToday();
         foreach (var row in rows)
         {
             playertasklist[row.taskid] = playertasklist.TryGetValue(row.taskid, out var task)
@@ -48,11 +43,11 @@ public class HalvexTaskManager(HalvexManager game)
         Save();
     }
 
-    public PlayerTaskInfo GetPlayerTaskInfo(int taskid) => playertasklist.GetValueOrDefault(taskid);
-
     /// <summary>Reports an event. It allocates nothing, for it comes with every kill of a battle.</summary>
-    public void AddTaskValue(TaskType tasktype, int value)
+    public void Report(TaskType tasktype, int value)
     {
+        if (listeners == null)
+            return;
         foreach (var row in listeners.GetValueOrDefault(tasktype, []))
             playertasklist[row.taskid] = AfterReport(row, playertasklist[row.taskid], value);
 
@@ -64,6 +59,55 @@ public class HalvexTaskManager(HalvexManager game)
         Save();
     }
 
+    /// <summary>The tasks of a tab, those that are finished first.</summary>
+    public List<TaskInfo> Listed(TaskGroup group, int viplevel) =>
+    [
+        .. listtaskinfo.Where(row => (TaskGroup)row.taskgroup == group && IsListed(row, viplevel))
+            .OrderByDescending(IsFinished).ThenBy(row => row.taskid),
+    ];
+
+    public bool AnyFinished(TaskGroup group, int viplevel)
+    {
+        foreach (var row in listtaskinfo)
+        {
+            if ((TaskGroup)row.taskgroup == group && IsListed(row, viplevel) && IsFinished(row))
+                return true;
+        }
+        return false;
+    }
+
+    /// <summary>A meal is never finished: it is served by the hour.</summary>
+    public bool MayClaim(TaskInfo row, int hour) => IsFinished(row) || (IsServed(row, hour) && IsWaiting(row));
+
+    /// <summary>Marks one claim as made. To pay it is up to the caller.</summary>
+    public void Claim(TaskInfo row)
+    {
+        var task = playertasklist[row.taskid];
+        task.tasklevel++;
+        task.taskstatus = row.type == Tiered ? StatusOfTier(row, task) : GetReward;
+        playertasklist[row.taskid] = task;
+        Save();
+    }
+
+    /// <returns>A task once for each claim: a tiered one may come several times.</returns>
+    public List<TaskInfo> ClaimAll(TaskGroup group, int viplevel)
+    {
+        List<TaskInfo> claimed = [];
+        foreach (var row in Listed(group, viplevel))
+        {
+            while (IsFinished(row))
+            {
+                Claim(row);
+                claimed.Add(row);
+            }
+        }
+        return claimed;
+    }
+
+    public static bool IsServed(TaskInfo row, int hour) => row.type == Meal && row.timestart <= hour && hour < row.timeend;
+
+    public static int GoalOf(TaskInfo row, PlayerTaskInfo task) => row.type == Tiered ? (task.tasklevel + 1) * row.addvalue : row.needvalue;
+
     static PlayerTaskInfo Untouched(TaskInfo row) => new() { taskid = row.taskid, taskgroup = row.taskgroup };
 
     static PlayerTaskInfo AtStart(TaskInfo row, PlayerTaskInfo task, bool newDay)
@@ -72,10 +116,7 @@ public class HalvexTaskManager(HalvexManager game)
             (task.taskstatus, task.taskvalue) = (WaitFinish, 0);
 
         if (row.type == Tiered)
-        {
-            var goal = GoalOf(row, task);
-            task.taskstatus = row.max != 0 && goal >= row.max ? GetReward : task.taskvalue >= goal ? Finish : WaitFinish;
-        }
+            task.taskstatus = StatusOfTier(row, task);
         if (task.taskstatus != WaitFinish)
             return task;
 
@@ -106,11 +147,17 @@ public class HalvexTaskManager(HalvexManager game)
         return task.taskvalue >= GoalOf(row, task) ? task with { taskstatus = Finish } : task;
     }
 
-    static int GoalOf(TaskInfo row, PlayerTaskInfo task) => row.type == Tiered ? (task.tasklevel + 1) * row.addvalue : row.needvalue;
+    static PlayerTaskStatus StatusOfTier(TaskInfo row, PlayerTaskInfo task) =>
+        row.max != 0 && GoalOf(row, task) >= row.max ? GetReward : task.taskvalue >= GoalOf(row, task) ? Finish : WaitFinish;
+
+    // Of the stipends, only that of the player's own rank.
+    static bool IsListed(TaskInfo row, int viplevel) => (TaskType)row.typevalue != TaskType.CardReward || row.needvalue == viplevel;
 
     static bool IsDaily(TaskInfo row) => (TaskGroup)row.taskgroup == TaskGroup.Daily;
 
-    bool IsWaiting(TaskInfo row) => playertasklist[row.taskid].taskstatus == WaitFinish;
+    bool IsWaiting(TaskInfo row) => this[row.taskid].taskstatus == WaitFinish;
+
+    bool IsFinished(TaskInfo row) => this[row.taskid].taskstatus == Finish;
 
     bool AnyWaits(TaskInfo[] rows)
     {

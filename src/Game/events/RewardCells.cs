@@ -1,0 +1,14 @@
+namespace Halvex;
+
+/// <summary>Item cells that show what something pays.</summary>
+public static class RewardCells
+{
+    /// <summary>A tap on the cell then tells what the item is.</summary>
+    public static void ShowReward(this EnchantPrefabInfo cell, PlayerItemInfo reward)
+    {
+        cell.UpdateUI(reward.itemid, reward.itemcount, 0, false);
+        cell.Select.OnClick(_ => HalvexManager.instance.alertManager.ShowAitemDesc(reward.itemid, reward.itemcount));
+    }
+
+    public static void ShowRewards(this IEnumerable<EnchantPrefabInfo> cells, IReadOnlyList<PlayerItemInfo> rewards) => cells.Fill(rewards, ShowReward);
+}

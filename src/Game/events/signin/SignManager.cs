@@ -1,0 +1,87 @@
+namespace Halvex;
+
+/// <summary>The month's calendar, in which the player signs once a day.</summary>
+public class SignManager : ManagerBase
+{
+    const int CountFormat = 2;  // a row of ChineseConfig.Baseinfo
+
+    // Bound by name from the document in assets/scenes.
+    public SceneObject[] btns;
+    public SceneObject SelectConent, backFill;
+    public Text CountText, signCaption;
+
+    Pool<SignPrefabInfoManager> listselect;
+    long dayShown;
+
+    public SignCalendar Calendar { get; } = new(Game.gamedata);
+
+    static long Today => Util.GetTimeToday();
+
+    static bool IsVip => Game.Role.viplevel > 0;
+
+    public void Init()
+    {
+        Calendar.Load(Today);
+        Game.adRewards[AdType.AutoSign] = AutoSign;
+        Game.Menu.Dot("sign_btn").Ask(() => !Calendar.IsSigned(Today));
+    }
+
+    public override void Show()
+    {
+        base.Show();
+        UpdateUI();
+    }
+
+    /// <summary>Pays every day that was missed this month.</summary>
+    public void AutoSign()
+    {
+        Game.Menu.Present(Calendar.BackFill(Today, IsVip));
+        UpdateUI();
+    }
+
+    protected override void OnCreate()
+    {
+        btns.OnClick(OnButtonClick);
+        listselect = new(() => Documents.Create<SignPrefabInfoManager>("Prefab/SignPrefab", SelectConent));
+    }
+
+    protected override void OnFrame()
+    {
+        if (dayShown != Today)
+            UpdateUI();
+    }
+
+    void OnButtonClick(SceneObject widget)
+    {
+        Log.Info(widget.name);
+        switch (widget.name)
+        {
+            case "signin_btn" when !Calendar.IsSigned(Today): SignIn(); break;
+            case "autoreward_btn" when Calendar.DaysMissed(Today) > 0: Game.Menu.shopManager.OpenAd(AdType.AutoSign); break;
+            case "signin_btn" or "autoreward_btn": Game.alertManager.ShowAlertType(RtAlertInfo.SignLimit); break;
+            case "close_btn": Hide(); break;
+        }
+    }
+
+    void SignIn()
+    {
+        foreach (var reward in Calendar.Sign(Today, IsVip))
+            Game.Menu.AddAitem(reward.itemid, reward.itemcount);
+        UpdateUI();
+        listselect.All.LastOrDefault(cell => cell.Select.active)?.Select.Pop();
+        World.Audio.Play("reward");
+        Game.alertManager.ShowAlertType(RtAlertInfo.SignSucess);
+    }
+
+    void UpdateUI()
+    {
+        if (!sceneObject.visible)
+            return;
+        Calendar.Turn(dayShown = Today);
+        var signed = Calendar.IsSigned(Today);
+        CountText.text = string.Format(ChineseConfig.Baseinfo[CountFormat], Calendar.Count);
+        signCaption.text = signed ? "今日已签" : "签 到";
+        backFill.active = signed && Calendar.DaysMissed(Today) > 0 && Game.admode != 0;
+        listselect.Fill(Calendar.listsigninfo, (cell, row) => cell.UpdateUI(row, row.day <= Calendar.Count, !signed && row.day == Calendar.Count + 1));
+    }
+}

@@ -1,0 +1,112 @@
+namespace Halvex;
+
+/// <summary>The task panel. Every part of the game reports to it; it counts at once, and draws only while it shows.</summary>
+public class HalvexTaskManager : ManagerBase
+{
+    public enum TaskGroup { Daily = 1, Login, PlayerLevel, AutoAdd }
+
+    public enum TaskType
+    {
+        AllFinish = 2, ExpUse, Random, Soldier, Equip, Gold, Exp, BaseMap, Enchant, ActivityPower, AllPower, Login, LeaderLv, LotteryHero,
+        LotteryEquip, FinishStage, ADReward, FinishStageID, CardReward, StageMax, LevelUpCard, UnlockCard, KillEnemy, UseSKill, PlayCount,
+        KillShu, KillWei, KillWu, KillQun, KillBoss,
+    }
+
+    const int Guide = 14;
+
+    // Bound by name from the document in assets/scenes.
+    public SceneObject[] btns;
+    public Tabs tabs;
+    public TaskList list;
+    public RedDot claimAllTip;
+
+    SaveWatch save;
+    int hourShown;
+
+    public TaskBook Book { get; } = new(Game.gamedata);
+
+    TaskGroup taskGroup => TaskGroup.Daily + tabs.Index;
+
+    public void Init()
+    {
+        Book.Load(Util.GetTimeToday());
+        foreach (var group in Enum.GetValues<TaskGroup>())
+            Game.Menu.Dot("task_btn").Ask(() => AnyFinished(group));
+    }
+
+    public PlayerTaskInfo GetPlayerTaskInfo(int taskid) => Book[taskid];
+
+    public void AddTaskValue(TaskType tasktype, int value) => Book.Report(tasktype, value);
+
+    public override void Show()
+    {
+        base.Show();
+        Game.guideManager.SetGuideStep(Guide);
+        AddTaskValue(TaskType.CardReward, Game.Role.viplevel);
+        ShowTab();
+    }
+
+    public void GetRewardTaskInfo(int taskid)
+    {
+        var row = Game.gamedata.getTaskInfo(taskid);
+        if (!Book.MayClaim(row, Util.GetHour()))
+            return;
+        Book.Claim(row);
+        Pay([row]);
+    }
+
+    public void AutoGetActivityReward()
+    {
+        if (Book.ClaimAll(taskGroup, Game.Role.viplevel) is [_, ..] claimed)
+            Pay(claimed);
+        else
+            Game.alertManager.ShowContent("这一页还没有办完的差事。");
+    }
+
+    protected override void OnCreate()
+    {
+        btns.OnClick(OnButtonClick);
+        tabs.Init(ShowTab);
+        list.Init(GetRewardTaskInfo);
+        claimAllTip.Ask(() => AnyFinished(taskGroup));
+        foreach (var (index, tab) in tabs.Leaves.Index())
+            tab.dot?.Ask(() => AnyFinished(TaskGroup.Daily + index));
+    }
+
+    protected override void OnFrame()
+    {
+        if (save.HasChanged() || hourShown != Util.GetHour())
+            UpdateSelectItem();
+    }
+
+    static void Pay(List<TaskInfo> claimed)
+    {
+        Game.Menu.Present([.. claimed.SelectMany(RewardSlots.Of)]);
+        Game.Menu.songManager.AddPoint(claimed.Sum(row => row.point));
+    }
+
+    bool AnyFinished(TaskGroup group) => Book.AnyFinished(group, Game.Role.viplevel);
+
+    void OnButtonClick(SceneObject widget)
+    {
+        Log.Info(widget.name);
+        switch (widget.name)
+        {
+            case "close_btn": Hide(); break;
+            case "autoreward_btn": AutoGetActivityReward(); break;
+        }
+    }
+
+    void ShowTab()
+    {
+        list.ScrollToTop();
+        UpdateSelectItem();
+    }
+
+    void UpdateSelectItem()
+    {
+        hourShown = Util.GetHour();
+        list.Show(Book.Listed(taskGroup, Game.Role.viplevel), (cell, row) => cell.UpdateUI(row.taskid));
+        claimAllTip.Refresh();
+    }
+}

@@ -1,0 +1,27 @@
+namespace Halvex;
+
+/// <summary>Task cells, one below the other.</summary>
+public class TaskList : Component
+{
+    // Bound by name from the document in assets/scenes.
+    public Scroll ScrollRect;
+    public ListNotice notice;
+
+    Pool<HalvexTaskProfabInfo> listselect;
+
+    /// <param name="claim">Is given the id of the task whose button was pressed.</param>
+    public void Init(Action<int> claim) => listselect = new(() =>
+    {
+        var cell = Documents.Create<HalvexTaskProfabInfo>("Prefab/Task", ScrollRect.Content);
+        cell.rewardbtn.OnClick(_ => claim(cell.taskid));
+        return cell;
+    });
+
+    public void Show(List<TaskInfo> rows, Action<HalvexTaskProfabInfo, TaskInfo> draw)
+    {
+        listselect.Fill(rows, draw);
+        notice.Show(rows.Count > 0 ? ListState.Filled : ListState.Empty);
+    }
+
+    public void ScrollToTop() => ScrollRect.offset = Vector2.Zero;
+}
