@@ -10,6 +10,7 @@ using Halvex.Bench;
     ("battle", "the archery battle with 200 enemies and 40 swords", BattleFigures.Measure),
     ("lineups", "the campaign's 380 line-ups against teams of their level", GridRulesFigures.MeasureLineUps),
     ("quick", "grid fights that are not shown", GridRulesFigures.MeasureQuickFights),
+    ("events", "tasks, harvest, season pass and mailbox at their largest", EventFigures.Measure),
     ("window", "memory and pauses in the real window (needs a screen)", WindowFigures.Measure),
     ("curve", "a hundred archery runs of a new account, played by a bot", CurveFigures.Measure),
 ];

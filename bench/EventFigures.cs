@@ -1,0 +1,52 @@
+namespace Halvex.Bench;
+
+/// <summary>What tasks, harvest, season pass and mailbox cost on the game's thread. Drawing is not counted.</summary>
+static class EventFigures
+{
+    public static void Measure()
+    {
+        using var game = new Playtest();
+        game.EnterMenu();
+        var menu = game.Manager.Menu;
+
+        ReportKills(menu.taskManager);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        ReportKills(menu.taskManager);
+        Figure.Print("allocated by a thousand reports", GC.GetAllocatedBytesForCurrentThread() - before, "bytes", "0");
+
+        Figure.Print("rolling sixteen hours of harvest", Figure.Milliseconds(() => menu.offLineRewardManager.GetLimitRewardList(16 * Util.Hour)), "ms", "below 10");
+
+        for (var id = 1; id <= 100; id++)
+            game.Deliver(id, "1001", "1002", goods: 3);
+        foreach (var door in new[] { "song_btn", "mail_btn", "task_btn", "activity_btn", "sign_btn" })
+        {
+            Figure.Print($"{door}: slowest frame of the first opening", SlowestFrame(game, door), "ms");
+            Figure.Print($"{door}: of a later one", SlowestFrame(game, door), "ms", "below 16");
+        }
+    }
+
+    static void ReportKills(HalvexTaskManager tasks)
+    {
+        for (var kill = 0; kill < 1000; kill++)
+            tasks.AddTaskValue(HalvexTaskManager.TaskType.KillEnemy, 1);
+    }
+
+    static double SlowestFrame(Playtest game, string door)
+    {
+        var opening = Figure.Milliseconds(() =>
+        {
+            game.Manager.Menu.Enter(door);
+            Frame();
+        });
+        var slowest = Enumerable.Range(0, 30).Max(_ => Figure.Milliseconds(Frame));
+        game.Manager.Menu.OpenMainUI();
+        game.Run(0.3f);
+        return Math.Max(opening, slowest);
+
+        void Frame()
+        {
+            game.Frame();
+            World.Root.Arrange();
+        }
+    }
+}
