@@ -21,8 +21,9 @@ public class RosterTests
         Assert.Equal((13, 5, 4, 7), (last.star, last.quality, last.basicquality, last.ProfessionID));
         Assert.Equal(0, Roster.GetPlayerInfo(2).uuid);
 
+        Roster.UpdatePlayerFightvalue(3, 99_999);
         Roster.UpdatePlayerFightvalue(3, 1);
-        Assert.Equal((ZhangFei, 9), (Roster.getFightHeroid(), Roster.getFightValue()));
+        Assert.Equal((ZhangFei, 99_999), (Roster.getFightHeroid(), Roster.getFightValue()));
     }
 
     [Fact]

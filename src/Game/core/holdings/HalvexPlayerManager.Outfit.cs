@@ -37,7 +37,8 @@ public partial class HalvexPlayerManager
 
     public bool CheckSkinId(int skinid) => Playerlist.Values.Any(hero => hero.skins.Contains(skinid));
 
-    public bool CheckSkinId(int skinid, int uuid) => GetPlayerInfo(uuid).skins.Contains(skinid);
+    /// <summary>Every hero owns the skin in which the tables show him.</summary>
+    public bool CheckSkinId(int skinid, int uuid) => GetPlayerInfo(uuid).skins.Contains(skinid) || IsOwnSkin(skinid, uuid);
 
     public bool CheckIconId(int uuid, int iconid) => GetPlayerInfo(uuid).icons.Contains(iconid);
 
@@ -51,7 +52,7 @@ public partial class HalvexPlayerManager
         if (skinid != 0 && !CheckSkinId(skinid, playeruuid))
             return;
         Change(playeruuid, hero => hero with { useskin = skinid });
-        UsePlayerIcon(skinid == 0 ? 0 : skinid + 1, playeruuid);
+        UsePlayerIcon(skinid == 0 || IsOwnSkin(skinid, playeruuid) ? 0 : skinid + 1, playeruuid);
     }
 
     public void UsePlayerIcon(int iconid, int playeruuid)
@@ -59,6 +60,8 @@ public partial class HalvexPlayerManager
         if (iconid == 0 || CheckIconId(playeruuid, iconid))
             Change(playeruuid, hero => hero with { useicon = iconid });
     }
+
+    bool IsOwnSkin(int skinid, int uuid) => skinid != 0 && skinid == RowOf(GetPlayerInfo(uuid)).skin;
 
     void AddLook(WonLook look)
     {

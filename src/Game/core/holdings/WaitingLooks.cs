@@ -32,6 +32,14 @@ public struct WonLook
     public int heroid, id;
     public bool skin;
 
-    public readonly HalvexStruct.PlayerInfo AddedTo(HalvexStruct.PlayerInfo hero) =>
-        skin ? hero with { skins = [.. hero.skins.Union([id])] } : hero with { icons = [.. hero.icons.Union([id])] };
+    /// <summary>Only the leader has a wardrobe to choose from. The others put on what arrives, and its portrait when they have it.</summary>
+    public readonly HalvexStruct.PlayerInfo AddedTo(HalvexStruct.PlayerInfo hero)
+    {
+        hero = skin ? hero with { skins = [.. hero.skins.Union([id])] } : hero with { icons = [.. hero.icons.Union([id])] };
+        if (hero.InfoId == Collections.LeaderHeroId)
+            return hero;
+        if (skin)
+            hero.useskin = id;
+        return hero.icons.Contains(hero.useskin + 1) ? hero with { useicon = hero.useskin + 1 } : hero;
+    }
 }

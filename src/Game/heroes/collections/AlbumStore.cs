@@ -9,14 +9,33 @@ public sealed class AlbumStore(HalvexData tables, Preferences saves)
 
     public PlayerPictureScrollAddInfo playerPictureScrollAddInfo { get; private set; }
 
-    public void Load()
+    public IEnumerable<PlayerPictureScrollInfo> Scrolls => scrolls.Values;
+
+    public PlayerPictureScrollInfo getPlayerPictureScrollInfo(int heroid) => scrolls.GetValueOrDefault(heroid);
+
+    /// <summary>The row at which the hero's scroll stands.</summary>
+    public PictureScrollBasicInfo StageOf(int heroid) => tables.getPictureScrollBasicInfo(getPlayerPictureScrollInfo(heroid).picidx);
+
+    public void LoadPictureScrollList()
     {
         scrolls.Clear();
         foreach (var scroll in saves.GetDocument<PlayerPictureScrollList>(Key)?.list ?? [])
             scrolls.TryAdd(scroll.heroid, scroll);
         foreach (var row in tables.getPictureScrollList())
             scrolls.TryAdd(row.heroid, Uncollected(row));
+        Save();
+    }
 
+    /// <summary>Moves a scroll to the next row of its chain.</summary>
+    public void Advance(int heroid)
+    {
+        var next = StageOf(heroid).next;
+        scrolls[heroid] = scrolls[heroid] with { star = tables.getPictureScrollBasicInfo(next).star, picidx = next };
+        Save();
+    }
+
+    void Save()
+    {
         saves.SetDocument(Key, new PlayerPictureScrollList { list = [.. scrolls.Values] });
         playerPictureScrollAddInfo = SumBonus();
     }

@@ -19,12 +19,22 @@ public sealed class Collections(HalvexManager game)
         Equipment.InitEquipList();
         Equipment.ChangeEquip();
         game.Menu.activityManager.AddScan(Equipment.EquipAcitivtyUpdate);
-        game.playermanager.AddPlayerInfo(LeaderHeroId);
+        WelcomeLeader();
         Sublimation.Load();
         TowerEquipment.Load();
-        Album.Load();
-        Records.Load();
+        Album.LoadPictureScrollList();
+        Records.LoadRecordList();
         Research.LoadPlayerArrowInfo();
         Talents.LoadPlayerArrowCardInfo();
+    }
+
+    // He begins in the clothes that he wears in the city, and is handed them only once.
+    void WelcomeLeader()
+    {
+        var (roster, own) = (game.playermanager, game.gamedata.getPlayerBaseInfo(LeaderHeroId).skin);
+        roster.AddPlayerInfo(LeaderHeroId);
+        var leader = roster.getPlayerInfoForHeroID(LeaderHeroId);
+        if (!leader.skins.Contains(own))
+            roster.UpdatePlayerInfo(leader with { skins = [own, .. leader.skins], useskin = leader.useskin != 0 ? leader.useskin : own });
     }
 }

@@ -9,14 +9,48 @@ public sealed class RecordStore(HalvexData tables, Preferences saves)
 
     public PlayerRecordAddInfo playerRecordAddInfo { get; private set; }
 
-    public void Load()
+    public IEnumerable<PlayerRecordInfo> Records => records.Values;
+
+    /// <summary>The sum of all heroes' levels in all records.</summary>
+    public int Fame => records.Values.Sum(record => record.herolist.Sum(hero => hero.herolv));
+
+    public PlayerRecordInfo GetPlayerRecordInfo(int recordid) => records.GetValueOrDefault(recordid, Untouched(default));
+
+    public PlayerRecordHeroInfo GetPlayerRecordHeroLvInfo(int recordid, int heroid) =>
+        Array.Find(GetPlayerRecordInfo(recordid).herolist, hero => hero.heroid == heroid);
+
+    public void LoadRecordList()
     {
         records.Clear();
         foreach (var record in saves.GetDocument<PlayerRecordList>(Key)?.list ?? [])
             records.TryAdd(record.recordidx, record);
         foreach (var row in tables.getRecordInfoList())
             records[row.idx] = UpToDate(records.GetValueOrDefault(row.idx, Untouched(row)), row);
+        Save();
+    }
 
+    public void AddPlayerRecordHeroLvInfo(int recordid, int heroid) =>
+        AddPlayerRecordHeroLvInfo(recordid, new Dictionary<int, int> { [heroid] = GetPlayerRecordHeroLvInfo(recordid, heroid).herolv + 1 });
+
+    /// <summary>Sets the levels of these heroes, by their ids, as far as the record's cap allows.</summary>
+    public void AddPlayerRecordHeroLvInfo(int recordid, Dictionary<int, int> levels)
+    {
+        var record = GetPlayerRecordInfo(recordid);
+        var heroes = Array.ConvertAll(record.herolist, hero =>
+            levels.TryGetValue(hero.heroid, out var level) ? hero with { herolv = Math.Min(level, record.heromaxlv) } : hero);
+        UpdatePlayerRecordInfo(record with { herolist = heroes, totallv = heroes.Sum(hero => hero.herolv) });
+    }
+
+    public void UpdatePlayerRecordInfo(PlayerRecordInfo record)
+    {
+        if (!records.ContainsKey(record.recordidx))
+            return;
+        records[record.recordidx] = record;
+        Save();
+    }
+
+    void Save()
+    {
         saves.SetDocument(Key, new PlayerRecordList { list = [.. records.Values] });
         playerRecordAddInfo = SumBonus();
     }

@@ -8,7 +8,9 @@ namespace Halvex;
 /// </summary>
 public sealed class HeroTrainer(HalvexManager game)
 {
-    public Breakthrough Stars => new(game.gamedata);
+    public readonly Breakthrough Stars = new(game.gamedata);
+    public readonly AlbumTrainer Album = new(game);
+    public readonly RecordTrainer Records = new(game);
 
     HalvexPlayerManager Roster => game.playermanager;
 

@@ -15,7 +15,7 @@ public class StoreTests
         saves.SetString("playerpicturescrolllist", $$"""{"list":[{{Collected}},{"heroid":1,"star":9}]}""");
         var album = new AlbumStore(tables, saves);
 
-        album.Load();
+        album.LoadPictureScrollList();
 
         Assert.Equal(new() { hp = 4, damage = 6 }, album.playerPictureScrollAddInfo);
         Assert.Equal($$"""{"list":[{{Collected}},{"heroid":3,"star":0,"quality":4,"picidx":10}]}""", saves.GetString("playerpicturescrolllist"));
@@ -30,7 +30,7 @@ public class StoreTests
         saves.SetString("playerrecordlist", Document(cap: 9, joined: ""));
         var records = new RecordStore(tables, saves);
 
-        records.Load();
+        records.LoadRecordList();
 
         Assert.Equal(new() { atk = 6, damage = 3, remit = 3 }, records.playerRecordAddInfo);
         Assert.Equal(Document(cap: 5, joined: """,{"heroid":8,"herolv":0}"""), saves.GetString("playerrecordlist"));
