@@ -42,8 +42,8 @@ static class SaveFigures
             game.Collections.Equipment.InitEquipList();
             game.Collections.Sublimation.Load();
             game.Collections.TowerEquipment.Load();
-            game.Collections.Album.Load();
-            game.Collections.Records.Load();
+            game.Collections.Album.LoadPictureScrollList();
+            game.Collections.Records.LoadRecordList();
             World.Preferences.WriteBehind();
         });
     }
