@@ -51,8 +51,16 @@ public static class CampaignSteps
             game.ChooseTeam();
         }
 
+        /// <summary>If the stage asks for a choice: the strongest that fit.</summary>
         public void ChooseTeam()
         {
+            var choice = game.Manager.selectplayermanager;
+            if (!choice.sceneObject.visible)
+                return;
+            var best = HeroSelectPlayer.StrongestFirst(game.Manager.playermanager.GetPlayerList()).Take(choice.playermax).Select(hero => hero.uuid).ToList();
+            foreach (var uuid in choice.listselectuuid.Except(best).Concat(best.Except(choice.listselectuuid)).ToList())
+                game.Click(game.Shown<PlayerCardManager>().Last(card => card.herouuid == uuid).sceneObject);
+            game.Click("close_btn");
         }
 
         /// <summary>Lets the heroes fight by themselves until the result shows. True for a win.</summary>

@@ -43,16 +43,16 @@ static class PeopleBanks
         ]);
     }
 
-    /// <summary>The same figures three times as large, for the stage of a story. Only those whom a story reveals breathe.</summary>
+    /// <summary>The same figures three times as large, for the stage of a story. Only the leader and those whom a story reveals breathe.</summary>
     public static Bank Actor(Kit kit)
     {
-        var revealed = Table.Read("juqing").Where(line => line.Number("talker") < 0).Select(line => line.Number("info")).ToHashSet();
+        var revealed = Table.Read("juqing").Where(line => line.Number("talker") < 0).Select(line => line.Number("info")).Append(Leader).ToHashSet();
         var heroes = Table.Read("playerinfo").Select(row => (Number: row.Number("skin"), Look: kit.Hero(row.Number("id"))));
         return new("Actor",
         [
             Frames.Unknown(kit.Letters),
             .. heroes.SelectMany(hero => Large(hero.Number, hero.Look, revealed.Contains(hero.Look.Id) ? 4 : 1)),
-            .. Costumes.Heroes(kit).SelectMany(costume => Large(costume.Number, costume.Look, 1)),
+            .. Costumes.Heroes(kit).SelectMany(costume => Large(costume.Number, costume.Look, costume.Look.Id == Leader ? 4 : 1)),
         ]);
     }
 

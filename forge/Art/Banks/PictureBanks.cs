@@ -20,6 +20,7 @@ static class PictureBanks
         Background("title", Scenes.Dawn), Background("garden", Scenes.Garden),
         .. TitlePictures.All(kit),
         .. Banners.All(kit),
+        new("dais", 370, 108, Dais),
         new("world_map", WorldMap.Width, WorldMap.Height, c => WorldMap.Draw(c, kit.Letters)) { Density = 1 },
         .. Buildings.All.SelectMany(building =>
             Enumerable.Range(1, 4).Select(group => new Sprite($"building_{building.Key}_{group}", 156, 150, c =>
@@ -33,6 +34,16 @@ static class PictureBanks
     public static Bank Interface(Kit kit) => new("Interface", [Frames.Unknown(kit.Letters), .. Skins.All(kit)]);
 
     static Sprite Background(string name, Action<SKCanvas> draw) => new(name, Scenes.Width, Scenes.Height, draw) { Density = 1.5f };
+
+    /// <summary>The round stone on which a hero is shown.</summary>
+    static void Dais(SKCanvas canvas)
+    {
+        var b = new Brush(canvas);
+        canvas.DrawOval(188, 66, 176, 38, Paints.Soft(Ink.Fade(.3f), 2));
+        b.Shape("M14 46 V60 A171 38 0 0 0 356 60 V46 Z", PaperEdge, 4.5f, 0);
+        b.Shape("M14 46 A171 38 0 0 0 356 46 A171 38 0 0 0 14 46 Z", Paper, 4.5f, 0);
+        canvas.DrawOval(185, 46, 150, 29, Paints.Line(2, Gold));
+    }
 
     /// <summary>White cloth, so that the game can dye it in the colour of its owner; the middle is left free for a name.</summary>
     static void Flag(SKCanvas canvas, float beat)

@@ -8,10 +8,18 @@ public partial class HalvexManager
     /// <summary>How many heroes may fight on the stage <see cref="mapid"/>.</summary>
     int HeroCap => Math.Min(gamedata.getMapBaseinfo(mapid).playercount, gameType == GameType.EndLess ? EndlessFight.LargestTeam : int.MaxValue);
 
+    bool AllCanGo => playermanager.GetPlayerCount() <= HeroCap;
+
     /// <summary>Starts the stage <see cref="mapid"/>. If not all heroes can go, the player first chooses.</summary>
     public void CheckPlayerCount(bool restart)
     {
-        LoadingMap(restart);
+        if (AllCanGo)
+        {
+            LoadingMap(restart);
+            return;
+        }
+        (selectplayermanager.restart, selectplayermanager.playermax) = (restart, HeroCap);
+        selectplayermanager.Show();
     }
 
     public void PlayerQuit() => CheckPlayerCount(restart: false);
@@ -19,7 +27,7 @@ public partial class HalvexManager
     /// <summary>Lays the stage <see cref="mapid"/> at the difficulty <see cref="hardtype"/>, as an endless battle if <see cref="gameType"/> says so.</summary>
     public void LoadingMap(bool restart)
     {
-        var team = playermanager.GetPlayerList().Take(HeroCap).ToList();
+        var team = playermanager.GetSelectPlayerList(AllCanGo ? null : selectplayermanager.SelectList()).Take(HeroCap).ToList();
         var isEndless = gameType == GameType.EndLess;
         try
         {

@@ -32,6 +32,7 @@ public partial class HalvexManager
         NetNotify.active = !IsNetworkReachability();
 
         gameresource.Init();
+        selectplayermanager.Init();
         traceMgr.Init();
         playerMoneyManager.Init();
 

@@ -16,6 +16,8 @@ public partial class HalvexManager : Component
     public GridView gridView;
     public ADManager aDManager;
     public GuideManager guideManager;
+    public SelectPlayerManager selectplayermanager;
+    public ProfessionIntroduceManager professionIntroduceManager;
     public AlertManager alertManager;
     public PriviteManager priviteManager;
     public TraceMgr traceMgr;

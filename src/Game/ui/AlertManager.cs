@@ -30,6 +30,14 @@ public class AlertManager : Component
 
     public void ShowAlertType(RtAlertInfo alert) => ShowAlertContent((int)alert);
 
+    /// <summary>Shows a rule's refusal, and tells whether there was one.</summary>
+    public bool Refuses(RtAlertInfo? refusal)
+    {
+        if (refusal is { } alert)
+            ShowAlertType(alert);
+        return refusal != null;
+    }
+
     public void ShowAlertContent(int alert) => ShowContent(Game.gamedata.getAlertInfo(alert).desc);
 
     public void ShowAlertContent(string content) => ShowContent(content);

@@ -3,7 +3,7 @@ namespace Halvex;
 /// <summary>The main menu: it holds every feature, starts them all and opens them.</summary>
 public partial class MainUIManager : ManagerBase
 {
-    static readonly Dictionary<string, int> LevelGates = new() { ["picturescroll_btn"] = 30, ["record_btn"] = 35 };
+    static readonly Dictionary<string, int> LevelGates = new() { ["picturescroll_btn"] = 30, ["record_btn"] = RecordTrainer.OpeningLevel };
 
     // Bound by name from the document in assets/scenes.
     public Door[] btns;
@@ -20,6 +20,9 @@ public partial class MainUIManager : ManagerBase
     public ActivityManager activityManager;
     public SongManager songManager;
     public OffLineRewardManager offLineRewardManager;
+    public HeroManager heroManager;
+    public PictureScrollManager pictureScrollManager;
+    public RecordManager recordManager;
     public ArrowManager arrowManager;
     public ResearchManager researchManager;
     public LeaderSkillManager leaderSkillManager;
@@ -47,7 +50,9 @@ public partial class MainUIManager : ManagerBase
         }
 
         Game.Collections.Init();
-        // Equipment, forge, heroes, recruiting.
+        // Equipment, forge.
+        heroManager.Init();
+        // Recruiting.
         shopManager.Init();
         aDManager.Init();
         signManager.Init();
@@ -58,10 +63,12 @@ public partial class MainUIManager : ManagerBase
         worldMapManager.Init();
         // Dictionary, composing.
         activityManager.Init();
-        // Exchange, album, records.
+        // Exchange.
+        pictureScrollManager.Init();
+        recordManager.Init();
         giftRewardManager.Init();
         songManager.Init();
-        // Professions, abyss, boats, bidding.
+        // Abyss, boats, bidding.
         guideManager.Init();
         offLineRewardManager.Init();
         arrowManager.Init();
@@ -85,6 +92,7 @@ public partial class MainUIManager : ManagerBase
         mainUIPlayerInfo.Show();
         foreach (var feature in features)
             feature.Hide();
+        Game.professionIntroduceManager.Hide();
         square.Refresh();
         visitors.Add(offLineRewardManager.Check);
         guideManager.Show();
@@ -93,6 +101,8 @@ public partial class MainUIManager : ManagerBase
 
     /// <summary>The red dot on a door.</summary>
     public RedDot Dot(string door) => btns.First(it => it.sceneObject.name == door).dot ?? throw new ArgumentException($"{door} has no dot.");
+
+    public bool HasLevelFor(string door) => Game.Role.level >= LevelGates.GetValueOrDefault(door);
 
     public bool IsOpen(string door) => Behind(door) != null;
 
@@ -118,6 +128,10 @@ public partial class MainUIManager : ManagerBase
         "activity_btn" => activityManager.Show,
         "song_btn" => songManager.Show,
         "rank_btn" => rankManager.Show,
+        "hero_btn" => heroManager.Show,
+        "seal_btn" or "picturescroll_btn" => pictureScrollManager.Show,
+        "record_btn" => recordManager.Show,
+        "pro_btn" => Game.professionIntroduceManager.Show,
         "more_btn" => drawer.Show,
         "main_btn" or "mainui_btn" => OpenMainUI,
         _ => null,

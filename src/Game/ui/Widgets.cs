@@ -11,6 +11,19 @@ public static class Widgets
             widget.OnClick(handler);
     }
 
+    /// <summary>A tap on one of these cells tells what its item is.</summary>
+    public static void DescribeOnClick(this IEnumerable<EnchantPrefabInfo> cells)
+    {
+        foreach (var cell in cells)
+        {
+            cell.Select.OnClick(_ =>
+            {
+                if (cell.Itemid > 0)
+                    HalvexManager.instance.alertManager.ShowAitemDesc(cell.Itemid, cell.ItemCount);
+            });
+        }
+    }
+
     /// <summary>Shows the widgets at these places and hides the others.</summary>
     public static void ShowOnly(this IReadOnlyList<SceneObject> widgets, params ReadOnlySpan<int> places)
     {

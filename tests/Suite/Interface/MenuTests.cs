@@ -4,9 +4,8 @@ public class MenuTests
 {
     [Theory]
     [InlineData("picturescroll_btn", 29, "需要等级达到30级")]
-    [InlineData("picturescroll_btn", 30, "尚未开放")]
     [InlineData("record_btn", 34, "需要等级达到35级")]
-    [InlineData("seal_btn", 1, "尚未开放")]
+    [InlineData("pet_btn", 1, "尚未开放")]
     [InlineData("goldAdd_btn", 1, "尚未开放")]
     public void A_door_that_stays_shut_says_why(string door, int level, string answer)
     {

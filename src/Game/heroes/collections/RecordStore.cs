@@ -14,6 +14,9 @@ public sealed class RecordStore(HalvexData tables, Preferences saves)
     /// <summary>The sum of all heroes' levels in all records.</summary>
     public int Fame => records.Values.Sum(record => record.herolist.Sum(hero => hero.herolv));
 
+    public static int[] HeroesOf(RecordInfo row) =>
+        Array.FindAll([row.heroid1, row.heroid2, row.heroid3, row.heroid4, row.heroid5, row.heroid6], id => id != 0);
+
     public PlayerRecordInfo GetPlayerRecordInfo(int recordid) => records.GetValueOrDefault(recordid, Untouched(default));
 
     public PlayerRecordHeroInfo GetPlayerRecordHeroLvInfo(int recordid, int heroid) =>
@@ -64,8 +67,7 @@ public sealed class RecordStore(HalvexData tables, Preferences saves)
         if (record.herolist.Length > 0 && record.herolist.Length == row.count)
             return record;
 
-        int[] heroes = [row.heroid1, row.heroid2, row.heroid3, row.heroid4, row.heroid5, row.heroid6];
-        var joining = heroes.Where(id => id != 0).Except(record.herolist.Select(hero => hero.heroid));
+        var joining = HeroesOf(row).Except(record.herolist.Select(hero => hero.heroid));
         return record with { herolist = [.. record.herolist, .. joining.Select(id => new PlayerRecordHeroInfo { heroid = id })] };
     }
 

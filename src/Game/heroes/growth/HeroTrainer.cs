@@ -73,6 +73,7 @@ public sealed class HeroTrainer(HalvexManager game)
         if (Breakthrough.RebirthRefusal(hero) is { } refusal)
             return refusal;
         Roster.UpdatePlayerInfo(Stars.Reborn(hero));
+        HeroSelectPlayer.UpdatePlayerActivity();
         return null;
     }
 

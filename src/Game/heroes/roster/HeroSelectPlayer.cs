@@ -1,10 +1,43 @@
+using Hero = Halvex.HalvexStruct.PlayerInfo;
+
 namespace Halvex;
 
-/// <summary>The list of the player's heroes.</summary>
-public partial class HeroSelectPlayer : ManagerBase
+/// <summary>The list of the player's heroes: on the hero screen those who grow there, in a team editor all of them.</summary>
+public class HeroSelectPlayer : ManagerBase
 {
     /// <summary>The faction filter of every hero list.</summary>
     public enum GroupType { All, Shu, Wei, Wu, Qun }
+
+    public enum PlaneType { HeroInfo = 1, ClimbTower }
+
+    public delegate void SelectPlayerClick(int uuid);
+
+    const int Guide = 25;
+
+    // Bound by name from the document in assets/scenes.
+    public SceneObject skinButton, skinTick;
+    public PlaneType planeType = PlaneType.HeroInfo;
+
+    /// <summary>Is given the hero whose card is tapped in a team editor.</summary>
+    public SelectPlayerClick? selectPlayerClick;
+
+    /// <summary>A team editor's own marks on a card, such as the tick of those who are placed.</summary>
+    public Action<PlayerCardManager, Hero>? marks;
+
+    /// <summary>The uuid of the hero whom the hero panel shows.</summary>
+    public int HeroSelectId;
+
+    bool _skin;
+
+    public List<Hero> selectherolist => pages.Listed;
+
+    HeroPages pages => sceneObject.Get<HeroPages>();
+
+    /// <summary>The others get levels and gear in the warehouse, and stars in the album.</summary>
+    public static bool GrowsOnHeroScreen(Hero hero) => hero.InfoId == Collections.LeaderHeroId;
+
+    public static IOrderedEnumerable<Hero> StrongestFirst(IEnumerable<Hero> heroes) =>
+        heroes.OrderByDescending(hero => (hero.fightvalue, hero.quality, hero.star)).ThenBy(hero => hero.InfoId);
 
     /// <summary>Brings every hero's fight value up to date. Each list of heroes does so when it opens.</summary>
     public static void RefreshPlayerList() => Game.playermanager.GetPlayerUUIDList().ForEach(uuid => Game.Heroes.Rate(uuid));
@@ -12,4 +45,63 @@ public partial class HeroSelectPlayer : ManagerBase
     /// <summary>Tells the limited-time activities how many heroes have the stars that they ask for.</summary>
     public static void UpdatePlayerActivity() =>
         Game.Menu.activityManager.AddActivityType(Game.Heroes.Stars.ActivityCounts(Game.playermanager.GetPlayerList()));
+
+    public override void Show()
+    {
+        base.Show();
+        RefreshPlayerList();
+        UpdatePlayerinfo();
+        Game.mainCityManager.rollInfoManager.ReloadAdList();
+        if (planeType == PlaneType.HeroInfo)
+            Game.Menu.guideManager.SetGuideStep(Guide);
+    }
+
+    public void UpdatePlayerinfo() => pages.Refresh();
+
+    public void HeroNext() => Step(+1);
+
+    public void HeroPrevious() => Step(-1);
+
+    protected override void OnCreate()
+    {
+        pages.Init(UpdateSelectList, OnPlayerClick, Mark);
+        skinButton.OnClick(_ =>
+        {
+            skinTick.active = _skin = !_skin;
+            pages.Open();
+        });
+    }
+
+    IEnumerable<Hero> UpdateSelectList() => StrongestFirst(Game.playermanager.GetPlayerList()
+        .Where(hero => planeType == PlaneType.ClimbTower || GrowsOnHeroScreen(hero))
+        .Where(hero => !_skin || hero.skins.Any(skin => skin != Game.gamedata.getPlayerBaseInfo(hero.InfoId).skin)));
+
+    void Mark(PlayerCardManager card, Hero hero)
+    {
+        card.sceneObject.name = $"hero_{hero.InfoId}";
+        if (planeType == PlaneType.HeroInfo)
+            card.CheckBroken();
+        marks?.Invoke(card, hero);
+    }
+
+    void OnPlayerClick(int uuid)
+    {
+        if (planeType == PlaneType.ClimbTower)
+        {
+            selectPlayerClick?.Invoke(uuid);
+            return;
+        }
+        HeroSelectId = uuid;
+        Game.Menu.heroManager.ShowPlayer();
+    }
+
+    int UpdateHeroIdx() => selectherolist.FindIndex(hero => hero.uuid == HeroSelectId);
+
+    void Step(int by)
+    {
+        if (selectherolist.Count == 0)
+            return;
+        HeroSelectId = selectherolist[(Math.Max(0, UpdateHeroIdx()) + by + selectherolist.Count) % selectherolist.Count].uuid;
+        Game.Menu.heroManager.ShowPlayer();
+    }
 }

@@ -25,6 +25,9 @@ public static partial class HalvexStruct
         public int hpadd, atkadd, defadd, intelladd, resadd, techniqueadd;
         public string proadvantage;
         public string proadvantagebuffid;  // fight buff ids, by ","
+
+        /// <summary>Its level in words.</summary>
+        public readonly string Rank => $"{GameConfig.bignum.ElementAtOrDefault(level - 1)}阶";
     }
 
     /// <summary>"jineng": a skill of the grid battle.</summary>

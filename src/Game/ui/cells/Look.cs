@@ -55,6 +55,12 @@ public readonly record struct Look(Sprite? Picture, int Quality, string Name, bo
     /// <summary>The same figure three times as large, 450 x 480. Most have a single frame.</summary>
     public static Sprite[] Actor(int heroid, int useskin = 0) => Banks.Actor.Frames(FramesOf(heroid, useskin));
 
+    /// <summary>The frames of a soldier of that profession; none for one that the table lacks.</summary>
+    public static Sprite[] Idle(ProfessionInfo profession) => Banks.Idle.Frames($"idle_{profession.idleicon}_");
+
+    /// <summary>The sign of a profession's kind.</summary>
+    public static Sprite? Kind(ProfessionInfo profession) => profession.protype != 0 ? Banks.Player.LoadImage($"Picon_{profession.protype}") : null;
+
     /// <summary>With the portrait of that skin; any other id changes nothing.</summary>
     public Look Wearing(int skinid) => Tables.getAItemInfo(skinid) is SkinTemplate skin
         ? this with { Picture = Banks.Skin.LoadImage($"skin_{skin.GetItemInfo().icon}"), IsPortrait = true }

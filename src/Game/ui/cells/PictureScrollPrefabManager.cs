@@ -4,9 +4,9 @@ namespace Halvex;
 public class PictureScrollPrefabManager : Component
 {
     // Bound by name from the document in assets/scenes.
-    public Image PlayerIdle, PlayerIdleBg;
+    public Image PlayerIdle, PlayerIdleBg, halo;
     public Flipbook idle;
-    public Text PlayerName, BrokenCount;
+    public Text PlayerName, BrokenCount, stage, action;
     public StarBar StartPlane;
     public SceneObject LevelUpBtn;
 
@@ -28,10 +28,12 @@ public class PictureScrollPrefabManager : Component
         HideAllCancelInvoke();
         (HeroID, HeroUUID) = (heroinfo.heroid, hero.uuid);
         (PlayerName.text, PlayerName.color) = (row.name, Look.NameColor(owned ? hero.quality : row.quality));
+        (halo.color, stage.text) = (PlayerName.color, owned ? Game.gamedata.getPictureScrollBasicInfo(heroinfo.picidx).desc : "未相逢");
         PlayerIdle.sprite = PlayerIdleBg.sprite = frames.FirstOrDefault();
         PlayerIdle.color = owned ? Color.White : Palette.Get("ink");
 
         UpdateBrokenCount(owned ? hero.star : 1);
+        action.text = !owned ? "招募" : levelup ? "突破" : "点亮";
         LevelUpBtn.active |= owned && (hero.star > heroinfo.star || heroinfo.star < Breakthrough.TopStar && hero.reborn >= 1);
         if (!owned || heroinfo.star <= 0)
             return;
@@ -55,6 +57,7 @@ public class PictureScrollPrefabManager : Component
         var (have, need) = (Game.Items.GetPlayerItemCount(price.itemid), price.itemcount);
         brokenitemlist.Add(price);
         (BrokenCount.text, LevelUpBtn.active) = ($"{have}/{need}", have >= need);
+        BrokenCount.color = Palette.Get(levelup ? "jade" : "cinnabar");
         if (HeroUUID == 0)
             PlayerIdleBg.fillAmount = Math.Min(1, (float)have / Math.Max(1, need));
     }

@@ -125,7 +125,7 @@ public class PlayerCardManager : ManagerBase
     {
         Begin(look);
         heroid = id;
-        Picon.sprite = Game.gameresource.Player.LoadImage($"Picon_{Tables.getProfessionInfo(profession).protype}");
+        Picon.sprite = Look.Kind(Tables.getProfessionInfo(profession));
         playerlevel.text = level > 0 ? string.Format(ChineseConfig.PlayerInfo[0], level) : "";
         UpdatePlayerFight(false);
         UpdatePlayerStar(star);

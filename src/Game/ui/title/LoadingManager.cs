@@ -113,6 +113,7 @@ public partial class LoadingManager : ManagerBase
             case "Close": OpenPanel(); Game.Menu.Show(); break;
             case "Activity": Game.ShowActivity(); break;
             case "ForeverGame": CloseActivity(); break;
+            case "open": Game.professionIntroduceManager.Show(); break;
             case "Introduce": GameIntroduce.PlayerGameAnimator(); break;
             case "Thanks": TipPanels[1].active = true; break;
             case "CloseThanks": CloseThanks(); break;

@@ -22,7 +22,7 @@ static class GuideMoments
     }
 
     /// <summary>Taps through a guide. The name of each row lists the widgets that its hole must fit.</summary>
-    static void Follow(Playtest game)
+    public static void Follow(Playtest game)
     {
         var guide = game.Manager.Menu.guideManager;
         game.RunUntil(() => guide.sceneObject.visible, seconds: 1);

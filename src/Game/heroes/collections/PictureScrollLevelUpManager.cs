@@ -1,0 +1,126 @@
+namespace Halvex;
+
+/// <summary>The next step of one hero, in the album or in a record: what it brings, and what it costs.</summary>
+public class PictureScrollLevelUpManager : ManagerBase
+{
+    const int AlbumPlane = 0, RecordPlane = 1, FirstPercentage = 5;
+
+    static readonly string[] StatNames = ["生命", "攻击", "法伤", "法防", "防御", "增伤", "减伤"];
+
+    // Bound by name from the document in assets/scenes.
+    public SceneObject[] btns, Planes;
+    public SceneObject LevelBtn, RecordBtn;
+    public EnchantPrefabInfo Baseinfo, Nextinfo;
+    public StarBar StartBasePlane, StartNextPlane;
+    public Text title, LevelBaseText, LevelNextText, BrokenText, action, advice;
+    public Image Broken;
+    public ValueChangePrefabManager[] valueChanges;
+
+    /// <summary>Told after each step, so that the list behind can follow.</summary>
+    public Action? changed;
+
+    int HeroId, RecordId;
+
+    static HalvexData Tables => Game.gamedata;
+
+    bool IsOwned => Game.playermanager.CheckHeroId(HeroId);
+
+    public void UpdateUI(PlayerPictureScrollInfo scroll)
+    {
+        Open(AlbumPlane, scroll.heroid);
+        var (album, now) = (Game.Heroes.Album, Tables.getPictureScrollBasicInfo(scroll.picidx));
+        var next = now.next != 0 ? Tables.getPictureScrollBasicInfo(now.next) : now;
+        StartBasePlane.ShowHero(scroll.star);
+        StartNextPlane.ShowHero(next.star);
+        ShowChanges(Tenths(now), Tenths(next));
+
+        var price = album.PriceOf(HeroId);
+        ShowCost(Game.Items.GetPlayerItemCount(price?.itemid ?? 0), price?.itemcount);
+        LevelBtn.active = album.Waits(HeroId);
+        (action.text, advice.text) = (album.CheckBrokenCount(HeroId), IsOwned) switch
+        {
+            (true, false) => ("招募", "残卷已齐，可以请他入帐。"),
+            (true, true) => ("突破", "武将升一星，画卷也添一笔。"),
+            (false, false) => ("", "攒够残卷，就能请他入帐。"),
+            _ when LevelBtn.active => ("点亮", "画卷还没跟上他的星级，点亮不花残卷。"),
+            _ => ("", price == null ? "这幅画卷已经画完了。" : "再攒些残卷，就能突破。"),
+        };
+
+        static int[] Tenths(PictureScrollBasicInfo row) => [row.hp, row.atk, row.intell, row.res, row.def, row.damage * 10, row.remit * 10];
+    }
+
+    public void UpdateRecoreUI(PlayerRecordHeroInfo hero, int recordid)
+    {
+        Open(RecordPlane, hero.heroid);
+        var (records, row) = (Game.Heroes.Records, Tables.getRecordInfo(RecordId = recordid));
+        var next = Math.Min(row.herolvmax, hero.herolv + 1);
+        (LevelBaseText.text, LevelNextText.text) = ($"LV:{hero.herolv}", $"LV:{next}");
+        ShowChanges(Tenths(hero.herolv), Tenths(next));
+
+        var price = hero.herolv < row.herolvmax ? records.PriceAt(HeroId, hero.herolv) : null;
+        ShowCost(records.SpareOf(HeroId), IsOwned ? price : 0);
+        RecordBtn.active = records.CanLevel(Game.Collections.Records.GetPlayerRecordInfo(recordid), hero);
+        advice.text = !IsOwned ? "先请他入帐，才好立传。" : price == null ? "他这一传已经写满了。" : "只用多余的残卷，下次突破的那份留着。";
+
+        int[] Tenths(int level) => [row.hp * level, row.atk * level, row.intell * level, row.res * level, row.def * level];
+    }
+
+    protected override void OnCreate() => btns.OnClick(OnButtonClick);
+
+    void OnButtonClick(SceneObject widget)
+    {
+        switch (widget.name)
+        {
+            case "levelup_btn": LevelUp(); break;
+            case "recordup_btn": RecordHeroLevelUp(); break;
+            case "bgmask": Hide(); break;
+        }
+    }
+
+    void LevelUp()
+    {
+        var answer = Game.Heroes.Album.LevelUp(HeroId);
+        UpdateUI(Game.Collections.Album.getPlayerPictureScrollInfo(HeroId));
+        if (answer == RtAlertInfo.PlayerPictureScrollSucess)
+            Celebrate("star-up");
+        Game.alertManager.ShowAlertType(answer);
+    }
+
+    void RecordHeroLevelUp()
+    {
+        if (Game.alertManager.Refuses(Game.Heroes.Records.RecordHeroLevelUp(RecordId, HeroId)))
+            return;
+        UpdateRecoreUI(Game.Collections.Records.GetPlayerRecordHeroLvInfo(RecordId, HeroId), RecordId);
+        Celebrate("level-up");
+    }
+
+    void Celebrate(string sound)
+    {
+        World.Audio.Play(sound);
+        Baseinfo.sceneObject.Bump();
+        changed?.Invoke();
+    }
+
+    void Open(int plane, int heroid)
+    {
+        Show();
+        Planes.ShowOnly(plane);
+        (HeroId, title.text, LevelBtn.active, RecordBtn.active) = (heroid, Tables.getPlayerBaseInfo(heroid).name, false, false);
+        Baseinfo.UpdateHeadUI(heroid, showskin: true);
+        Nextinfo.UpdateHeadUI(heroid, showskin: true);
+    }
+
+    void ShowChanges(int[] now, int[] next) => valueChanges.Fill([.. now.Index()], (cell, stat) =>
+    {
+        cell.TypeText.text = StatNames[stat.Index];
+        cell.UpdateUI(stat.Item, next[stat.Index], pre: stat.Index >= FirstPercentage);
+    });
+
+    // Null when there is nothing left to buy.
+    void ShowCost(int held, int? needed)
+    {
+        Broken.sceneObject.parent!.active = needed != null;
+        Broken.sprite = new Price(Tables.getPlayerBaseInfo(HeroId).brokenid, 0).Icon;
+        (BrokenText.text, BrokenText.color) = ($"{held}/{needed}", Palette.Get(held < needed ? "cinnabar" : "ink"));
+    }
+}

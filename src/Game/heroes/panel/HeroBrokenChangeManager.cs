@@ -1,0 +1,97 @@
+namespace Halvex;
+
+/// <summary>Shows a hero before and after a new star or profession, and then what each stat has gained.</summary>
+public class HeroBrokenChangeManager : HeroPart
+{
+    const float SpinSeconds = 2, RowSeconds = 0.5f;
+
+    /// <summary>By <see cref="HeroBrokenChangeType"/>.</summary>
+    static readonly string[] titles = ["突破", "突破成功", "品阶提升", "觉醒成功", "转职成功"];
+
+    // Bound by name from the document in assets/scenes.
+    public SceneObject[] btns;      // the close button first
+    public SceneObject[] Values, spinning;
+    public SceneObject hint;
+    public Text[] Herovalues, Changevalues;
+    public Text TitleName, HeroName;
+    public ProfessionFigure figure;
+    public StarBar stars;
+
+    readonly Sequence sequence = new();
+
+    public static HeroBrokenChangeType TypeOf(HeroBrokenChangeInfo change) =>
+        change.afterproid != change.beforeproid ? HeroBrokenChangeType.ChangePro
+        : change.afterquality != change.beforequality ? HeroBrokenChangeType.BrokenQuality
+        : change.afterstar > 8 ? HeroBrokenChangeType.BrokenStar
+        : HeroBrokenChangeType.BrokenAwake;
+
+    public void UpdateChangeInfo(HeroBrokenChangeInfo change)
+    {
+        sequence.Finish();
+        Show();
+        (TitleName.text, HeroName.text) = (titles[(int)TypeOf(change)], Tables.getPlayerBaseInfo(change.heroid).name);
+        (btns[0].active, hint.active) = (false, true);
+        ShowHero(change.beforeproid, change.beforequality, change.beforestar);
+        ShowValues(change);
+
+        sequence.Add(sceneObject, 0, SpinSeconds, Spin).Eased(Ease.Linear);
+        sequence.At(sceneObject, SpinSeconds, () =>
+        {
+            ShowHero(change.afterproid, change.afterquality, change.afterstar);
+            World.Audio.Play(change.afterstar != change.beforestar ? "star-up" : "level-up");
+            stars.sceneObject.parent!.Bump();
+        });
+        sequence.Add(sceneObject, SpinSeconds, SpinSeconds, Spin).Eased(Ease.Linear);
+        foreach (var (index, row) in Values.Index())
+            sequence.Pop(row, 2 * SpinSeconds + index * RowSeconds);
+        sequence.At(sceneObject, 2 * SpinSeconds + (Values.Length - 1) * RowSeconds, () => (btns[0].active, hint.active) = (true, false));
+    }
+
+    protected override void OnCreate() => btns.OnClick(OnButtonClick);
+
+    // The first tap ends the show, the next one closes.
+    void OnButtonClick(SceneObject widget)
+    {
+        var waiting = hint.active;
+        sequence.Finish();
+        if (waiting)
+            return;
+        Hide();
+        HeroScreen.CountUp();
+    }
+
+    // Away to nothing, and back.
+    void Spin(float share)
+    {
+        var away = Ease.In.At(1 - Math.Abs(1 - 2 * share));
+        foreach (var it in spinning)
+            (it.rotation, it.scale) = (360 * away, new(1 - away));
+    }
+
+    void ShowHero(int profession, int quality, int star)
+    {
+        figure.Show(profession);
+        HeroName.color = GameConfig.colorlist[quality];
+        stars.ShowHero(star);
+    }
+
+    // His own share alone: neither rebirth nor gear.
+    void ShowValues(HeroBrokenChangeInfo change)
+    {
+        var before = Six(Tables.GetHeroInfo(change.beforestar, change.beforeprotype, change.beforequality, change.beforelv, reborn: 0));
+        var after = Six(Tables.GetHeroInfo(change.afterstar, change.afterprotype, change.afterquality, change.afterlv, reborn: 0));
+        foreach (var (stat, value) in after.Index())
+        {
+            var gain = value - before[stat];
+            Herovalues[stat].text = string.Format(ChineseConfig.PlayerInfo[stat + 1], value);
+            (Changevalues[stat].text, Changevalues[stat].color) = ($"{gain:+0;-0}", Palette.Get(gain < 0 ? "red" : "green"));
+        }
+
+        static int[] Six(HeroFightBaseInfo stats) => [stats.hp, stats.atk, stats.intell, stats.def, stats.res, stats.technique];
+    }
+}
+
+public static partial class HalvexStruct
+{
+    public enum HeroBrokenChangeType { BrokenStar = 1, BrokenQuality, BrokenAwake, ChangePro }
+}

@@ -1,0 +1,58 @@
+namespace Halvex;
+
+/// <summary>The three orders that give the hero another profession: back to his first, or to one of the two guards.</summary>
+public class HeroProTypePanel : HeroPart
+{
+    const int DrillOrder = 10007, StudyOrder = 10008, TigerOrder = 20054, FeatherOrder = 20055;
+
+    // Bound by name from the document in assets/scenes.
+    public SceneObject[] closers, useButtons;
+    public EnchantPrefabInfo[] ProTypeItem;
+    public Text[] names, effects;
+
+    public override void Show()
+    {
+        base.Show();
+        UpdateRestartUI();
+    }
+
+    protected override void OnCreate()
+    {
+        closers.OnClick(_ => Hide());
+        useButtons.OnClick(button => UseItem(Array.IndexOf(useButtons, button)));
+        ProTypeItem.DescribeOnClick();
+    }
+
+    void UpdateRestartUI()
+    {
+        int[] orders = [Tables.getPlayerBaseInfo(Hero.InfoId).basicpro == 1 ? DrillOrder : StudyOrder, TigerOrder, FeatherOrder];
+        foreach (var (index, order) in orders.Select(Tables.getItemInfo).Index())
+        {
+            var (held, profession) = (Game.Items.GetPlayerItemCount(order.id), Tables.getProfessionInfo(order.value));
+            ProTypeItem[index].UpdateUI(order.id, held, 0, false);
+            names[index].text = $"{order.name} <color={(held > 0 ? "green" : "red")}>{held}/1</color>";
+            effects[index].text = $"改任{profession.Rank}{profession.name}";
+        }
+    }
+
+    void UseItem(int index)
+    {
+        var order = Tables.getItemInfo(ProTypeItem[index].Itemid);
+        var (now, then) = (Tables.getProfessionInfo(Hero.ProfessionID), Tables.getProfessionInfo(order.value));
+        Hide();
+        if (then.level >= now.level || Game.Items.GetPlayerItemCount(order.id) == 0)
+        {
+            Change(order.id);
+            return;
+        }
+        Game.alertManager.ShowConfirmContent($"从{now.Rank}{now.name}改任{then.Rank}{then.name}：原职阶的属性、技能和职阶经验都不留。");
+        Game.alertManager.confirm = () => Change(order.id);
+    }
+
+    static void Change(int order)
+    {
+        var before = Hero;
+        if (!Game.alertManager.Refuses(Game.Heroes.ChangeProfession(before.uuid, order)))
+            HeroScreen.ShowChange(before);
+    }
+}

@@ -1,0 +1,37 @@
+namespace Halvex;
+
+/// <summary>The emblem of one of a profession's skills.</summary>
+public class HeroSkillPrefab : ManagerBase
+{
+    // Bound by name from the document in assets/scenes.
+    public Image Icon;
+
+    public int Skillid;     // 0 = empty
+
+    /// <summary>Shows the skills that a profession lists, and empties the other cells.</summary>
+    public static void Fill(HeroSkillPrefab[] cells, string? listed)
+    {
+        var listskill = Game.gamedata.GetSkillids(listed).Where(skill => skill != 0).Distinct();
+        Array.ForEach(cells, cell => cell.HideIcon());
+        foreach (var (cell, skill) in cells.Zip(listskill))
+            cell.UpdateUI(skill);
+    }
+
+    public void UpdateUI(int skillid)
+    {
+        ShowIcon();
+        (Skillid, Icon.sprite) = (skillid, Look.Emblem(Game.gamedata.getskill(skillid).skillicon));
+    }
+
+    public void ShowIcon() => Show();
+
+    public void HideIcon() => (Skillid, sceneObject.active) = (0, false);
+
+    protected override void OnCreate() => sceneObject.OnClick(_ => OnSkillClick());
+
+    void OnSkillClick()
+    {
+        if (Skillid != 0)
+            Game.alertManager.ShowUpdateSkillUI(Skillid);
+    }
+}

@@ -1,0 +1,132 @@
+using Hero = Halvex.HalvexStruct.PlayerInfo;
+
+namespace Halvex;
+
+/// <summary>The choice of a team for a stage that has fewer places than the player has heroes. The stamina is paid: there is no way back.</summary>
+public class SelectPlayerManager : ManagerBase
+{
+    const string Key = "stageselectlist";
+
+    // Bound by name from the document in assets/scenes.
+    public SceneObject[] Btns;
+    public Button confirm;
+    public HeroPages pages;
+    public HeroParade parade;
+    public Text PlayerCount, strength;
+
+    // Set by the battle before it shows this.
+    public int playermax;
+    public bool restart;
+
+    /// <summary>The uuids of the chosen, in the order in which they were chosen.</summary>
+    public readonly List<int> listselectuuid = [];
+
+    // The tab that is sorted by experience. The next choice, or another tab, sorts by strength again.
+    HeroSelectPlayer.GroupType? greenestFirstIn;
+
+    public void Init() => LoadStageSelectList();
+
+    public List<int> SelectList() => listselectuuid;
+
+    public override void Show()
+    {
+        base.Show();
+        HeroSelectPlayer.RefreshPlayerList();
+        listselectuuid.RemoveAll(uuid => Game.playermanager.GetPlayerInfo(uuid).InfoId == 0);
+        greenestFirstIn = null;
+        pages.Open();
+        UpdateUI();
+    }
+
+    protected override void OnCreate()
+    {
+        // Here "pro_btn" is the button that sorts.
+        pages.pager.previous.sceneObject.name = "previous_btn";
+        Btns.OnClick(onClick);
+        pages.Init(UpdateSelectList, onSelectClick, (card, hero) =>
+        {
+            card.UpdatePlayerFight(true);
+            card.UpdatePlayerSelect(IsChosen(hero));
+        });
+    }
+
+    void onClick(SceneObject widget)
+    {
+        switch (widget.name)
+        {
+            case "pro_btn": SortByExperience(); break;
+            case "close_btn": Confirm(); break;
+        }
+    }
+
+    void onSelectClick(int uuid)
+    {
+        if (listselectuuid.Contains(uuid))
+            listselectuuid.Remove(uuid);
+        else if (listselectuuid.Count < playermax)
+            listselectuuid.Add(uuid);
+        else
+            Game.alertManager.ShowAlertType(RtAlertInfo.StageTeamLimit);
+        greenestFirstIn = null;
+        pages.Refresh();
+        UpdateUI();
+    }
+
+    void SortByExperience()
+    {
+        greenestFirstIn = pages.filter.Group;
+        pages.Refresh();
+    }
+
+    void Confirm()
+    {
+        if (listselectuuid.Count > playermax)
+        {
+            Game.alertManager.ShowAlertType(RtAlertInfo.StageTeamLimit);
+            return;
+        }
+        SaveStageSelectList(pages.filter.Group);
+        Hide();
+        Game.LoadingMap(restart);
+    }
+
+    bool IsChosen(Hero hero) => listselectuuid.Contains(hero.uuid);
+
+    IEnumerable<Hero> UpdateSelectList()
+    {
+        if (greenestFirstIn != pages.filter.Group)
+            greenestFirstIn = null;
+        return HeroSelectPlayer.StrongestFirst(Game.playermanager.GetPlayerList())
+            .OrderByDescending(IsChosen)
+            .ThenBy(hero => greenestFirstIn != null ? hero.proexp : 0);
+    }
+
+    void UpdateUI()
+    {
+        var team = Game.playermanager.GetPlayerInfo(listselectuuid);
+        (PlayerCount.text, PlayerCount.color) = ($"{team.Count}/{playermax}", Palette.Get(team.Count > playermax ? "flame" : "gold-light"));
+        strength.text = $"战力 {team.Sum(hero => (long)hero.fightvalue)}";
+        confirm.interactable = team.Count > 0;
+        parade.Show(team, places: playermax);
+    }
+
+    void LoadStageSelectList()
+    {
+        listselectuuid.Clear();
+        listselectuuid.AddRange(World.Preferences.GetDocument<StageSelectlist>(Key)?.heroid.Distinct() ?? []);
+        SaveStageSelectList(HeroSelectPlayer.GroupType.All);
+    }
+
+    void SaveStageSelectList(HeroSelectPlayer.GroupType filter) =>
+        World.Preferences.SetDocument(Key, new StageSelectlist { grouptype = (int)filter, heroid = [.. listselectuuid] });
+}
+
+public static partial class HalvexStruct
+{
+    /// <summary>The saved choice of a team.</summary>
+    public class StageSelectlist
+    {
+        public int grouptype;       // the faction filter when it was saved
+        public int[] heroid = [];   // uuids
+    }
+}
