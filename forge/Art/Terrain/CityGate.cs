@@ -123,7 +123,7 @@ static class CityGate
         }
     }
 
-    static void Lantern(Brush b, float x, float y) => b.At(x, y, () =>
+    public static void Lantern(Brush b, float x, float y) => b.At(x, y, () =>
     {
         b.Line("M0 -14 V8", 2.6f);
         b.Shape("M-2 34 H2 L4 50 H-4 Z M-7 5 H7 V36 H-7 Z", Gold, 2.6f, 0);

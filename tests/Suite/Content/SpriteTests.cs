@@ -7,7 +7,7 @@ namespace Halvex.Tests.Content;
 public class SpriteTests(ITestOutputHelper output)
 {
     static readonly string[] Banks =
-        ["Floor", "Player", "Head", "Skill", "Idle", "Equip", "Kapai", "Skin", "Pet", "Item", "MainUI", "Interface", "Actor", "Campaign"];
+        ["Floor", "Player", "Head", "Skill", "Idle", "Equip", "Kapai", "Skin", "Pet", "Item", "MainUI", "Interface", "Actor", "Campaign", "Market"];
 
     [Theory]
     [InlineData("Floor", "floor_{0}", 10, 18)]
