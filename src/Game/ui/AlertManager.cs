@@ -6,8 +6,6 @@ public class AlertManager : Component
     const int TipPlane = 0, DialogPlane = 1, RewardPlane = 2;
     const int Close = 0, Outside = 1, SetUp = 2, Unload = 3, Use = 5, Sell = 6, Confirm = 7, Decline = 8;
 
-    static readonly string[] equipdesc = ["生命值+{0}", "攻击+{0}", "防御+{0}", "技能伤害+{0}", "技能防御+{0}"];
-
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns, Planes;
     public SceneObject[] glory;     // what shines around the window when it holds rewards
@@ -55,15 +53,16 @@ public class AlertManager : Component
         (Aside.text, Aside.sceneObject.active) = (aside, aside != "");
     }
 
-    public void ShowItemUse(int itemid)
+    public void ShowItemUse(int itemid, string consequence = "")
     {
         var item = Game.gamedata.getItemInfo(itemid);
-        ShowDialog(item.name, item.desc, Decline, Use);
+        ShowDialog(item.name, $"{item.desc}\n{consequence}".TrimEnd(), Decline, Use);
     }
 
-    public void ShowEquipSetUp(int itemid) => ShowEquip(itemid, Decline, SetUp, Sell);
+    /// <summary>It offers to sell only while somebody has set <see cref="itemsell"/>.</summary>
+    public void ShowEquipSetUp(EquipInfo piece) => ShowEquip(piece, itemsell != null ? [Decline, SetUp, Sell] : [Decline, SetUp]);
 
-    public void ShowEquipUnload(int itemid) => ShowEquip(itemid, Decline, Unload);
+    public void ShowEquipUnload(EquipInfo piece) => ShowEquip(piece, Decline, Unload);
 
     public void ShowUpdateSkillUI(int itemid)
     {
@@ -129,12 +128,14 @@ public class AlertManager : Component
         callback?.Invoke();
     }
 
-    void ShowEquip(int itemid, params ReadOnlySpan<int> buttons)
+    void ShowEquip(EquipInfo piece, params ReadOnlySpan<int> buttons)
     {
-        var equip = Game.gamedata.getEquipItemInfo(itemid);
-        int[] stats = [equip.hp, equip.atk, equip.def, equip.intell, equip.res];
-        var lines = stats.Zip(equipdesc, (value, format) => value == 0 ? "" : string.Format(format, value) + "\n");
-        ShowDialog(equip.name, string.Concat(lines), buttons);
+        var words = new PieceDescription(Game.gamedata, piece);
+        string[] lines =
+        [
+            ShopManager.GetEquipInfo(piece).TrimEnd(), piece.enchantid != 0 ? string.Join("  ", words.EnchantLines) : "", words.SkillHeading, words.SkillText,
+        ];
+        ShowDialog(piece.name, string.Join('\n', lines.Where(line => line != "")), buttons);
     }
 
     void ShowDialog(string name, string description, params ReadOnlySpan<int> buttons)

@@ -3,8 +3,11 @@ namespace Halvex;
 /// <summary>The root of the game's interface: it owns the inventory, the lottery pools and the main menu.</summary>
 public partial class MainCityManager : Component
 {
+    // Bound by name from the documents in assets/scenes.
     public MainUIManager mainUIManager;
     public CDKManager cDKManager;
+    public CityHub cityHub;
+    public WareHouseManager wareHouseManager;
 
     public readonly RollInfoManager rollInfoManager = new(HalvexManager.instance);
     public readonly PlayerItemManager playerItemManager = new(HalvexManager.instance);
@@ -17,7 +20,11 @@ public partial class MainCityManager : Component
         rollInfoManager.Init();
         playerItemManager.Init();
         mainUIManager.Init();
+        cityHub.Init();
     }
+
+    /// <summary>Leads into the market street.</summary>
+    public void Open() => cityHub.Show();
 
     /// <summary>Asks the phone for its three kinds of advertisement in turn.</summary>
     public void OpenAd()

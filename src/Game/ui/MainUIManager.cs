@@ -23,6 +23,10 @@ public partial class MainUIManager : ManagerBase
     public HeroManager heroManager;
     public PictureScrollManager pictureScrollManager;
     public RecordManager recordManager;
+    public EquipManager equipManager;
+    public ForgeManager forgeManager;
+    public DictionaryManager dictionaryManager;
+    public ComposeManager composeManager;
     public ArrowManager arrowManager;
     public ResearchManager researchManager;
     public LeaderSkillManager leaderSkillManager;
@@ -50,9 +54,9 @@ public partial class MainUIManager : ManagerBase
         }
 
         Game.Collections.Init();
-        // Equipment, forge.
         heroManager.Init();
         // Recruiting.
+        equipManager.Init();
         shopManager.Init();
         aDManager.Init();
         signManager.Init();
@@ -60,8 +64,9 @@ public partial class MainUIManager : ManagerBase
         taskManager.Init();
         mainUIPlayerInfo.Init();
         stageManager.Init();
+        dictionaryManager.Init();
         worldMapManager.Init();
-        // Dictionary, composing.
+        composeManager.Init();
         activityManager.Init();
         // Exchange.
         pictureScrollManager.Init();
@@ -132,6 +137,11 @@ public partial class MainUIManager : ManagerBase
         "seal_btn" or "picturescroll_btn" => pictureScrollManager.Show,
         "record_btn" => recordManager.Show,
         "pro_btn" => Game.professionIntroduceManager.Show,
+        "bag_btn" => () => equipManager.Open(BagType.Item),
+        "equip_btn" => () => equipManager.Open(BagType.Equip),
+        "dictionary_btn" => dictionaryManager.Show,
+        "decompose_btn" => composeManager.Show,
+        "city_btn" => Game.mainCityManager.Open,
         "more_btn" => drawer.Show,
         "main_btn" or "mainui_btn" => OpenMainUI,
         _ => null,

@@ -8,6 +8,7 @@ public static partial class HalvexStruct
         StageReward, ShopReward, AutoReward, ClimbTowerQuickReward, GiftReward, BattlePassReward, ShopItemReward, CommanderReward,
         ClimbTowerQuickFight, AutoTransport, AutoSign, OfflineReward, UnlockArrowInfo, UnlockArrowCardIdx, RouletteRestart, RouletteAll,
         RevoverGame,
+        Notice,     // read in the market for its own sake
     }
 
     /// <summary>How often the game's own advertisement was opened today, "playeradinfo".</summary>

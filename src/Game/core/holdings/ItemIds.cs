@@ -15,4 +15,5 @@ public static class ItemIds
     public const int TalentTicket = 20095;
     public const int VipDays = 30000;
     public const int Rations = 30010;
+    public const int Copper = 31092;
 }

@@ -17,7 +17,6 @@ public sealed class Collections(HalvexManager game)
     public void Init()
     {
         Equipment.InitEquipList();
-        Equipment.ChangeEquip();
         game.Menu.activityManager.AddScan(Equipment.EquipAcitivtyUpdate);
         WelcomeLeader();
         Sublimation.Load();

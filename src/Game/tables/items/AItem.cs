@@ -14,6 +14,9 @@ public abstract class AItem
         GroupRestart = 22, EnchantSelectBox, UseItemSilver, UseItemGold, WenGuanRestart, ZhanShiRestart,
     }
 
+    /// <summary>Tells it from the others in a list: its id, or a piece's own index.</summary>
+    public virtual int Key => GetItemID();
+
     public abstract ItemType GetItemType();
     public abstract string GetItemName();
     public abstract string GetItemDesc();

@@ -3,6 +3,8 @@ namespace Halvex;
 /// <summary>A kind of equipment, or one piece that the player owns.</summary>
 public sealed class EquipTemplate(EquipInfo info) : AItem
 {
+    public override int Key => info.equipindex;
+
     public override ItemType GetItemType() => ItemType.Equip;
     public override string GetItemName() => info.name;
     public override string GetItemDesc() => info.skilldesc;

@@ -13,6 +13,7 @@ public class EquipEffectManager : ManagerBase
     public Graphic namebg;
     public Text equipname, equipLevel;
     public StarBar EquipIconStar;
+    public SceneObject? FreeMark;   // on a piece that nobody wears
 
     public AItem? _aitem;
     public AItem.ItemType itemtype = AItem.ItemType.Equip;
@@ -36,6 +37,14 @@ public class EquipEffectManager : ManagerBase
             case BrokenTemplate fragment: ShowFragments(fragment.GetItemInfo()); break;
             default: Show(Look.Of(aitem), aitem is StuffTemplate or ItemTemplate ? $"{aitem.GetItemCount()}" : ""); break;
         }
+    }
+
+    /// <summary>A model under its own name and picture, as the catalogue shows it.</summary>
+    public void UpdateModelUI(EquipTemplate model)
+    {
+        Begin(Front);
+        (_aitem, itemtype) = (model, AItem.ItemType.Equip);
+        Show(Look.Of(model), "");
     }
 
     /// <summary>A talent card comes face down.</summary>
@@ -91,6 +100,7 @@ public class EquipEffectManager : ManagerBase
         Show();
         Rest(plane);
         EquipPlane.active = Mask.active = false;
+        FreeMark?.active = false;
         EquipIconStar.Hide();
     }
 
@@ -121,6 +131,7 @@ public class EquipEffectManager : ManagerBase
         UpdateEquipStarUI(rank.star);
         StartFlash(FlashReach, dutationtime);
 
+        FreeMark?.active = piece.equipplayerid == 0 && !hideplayer;
         EquipPlane.active = piece.equipplayerid != 0 && !hideplayer;
         if (EquipPlane.active)
             EquipHead.sprite = Look.Of(Game.playermanager.GetPlayerInfo(piece.equipplayerid)).Picture;

@@ -9,6 +9,12 @@ public class Pager : Component
     public int perPage = 12;
     public bool loops;
 
+    /// <summary>A full last page is followed by an empty one.</summary>
+    public bool spareLast;
+
+    /// <summary>The last page is the end.</summary>
+    public bool stops;
+
     /// <summary>From 0.</summary>
     public int Page { get; set; }
 
@@ -29,10 +35,10 @@ public class Pager : Component
     /// <summary>The things on the present page. A page beyond a list that has become shorter becomes its last.</summary>
     public List<T> PageOf<T>(IReadOnlyList<T> things)
     {
-        Pages = Math.Max(1, (things.Count + perPage - 1) / perPage);
+        Pages = Math.Max(1, (things.Count + perPage - (spareLast ? 0 : 1)) / perPage);
         Page = Math.Clamp(Page, 0, Pages - 1);
         label.text = $"第{Page + 1}页 共{Pages}页";
-        (previous.interactable, next.interactable) = (loops ? Pages > 1 : Page > 0, Pages > 1);
+        (previous.interactable, next.interactable) = (loops ? Pages > 1 : Page > 0, stops ? Page < Pages - 1 : Pages > 1);
         previous.sceneObject.alpha = previous.interactable ? 1 : 0.35f;
         next.sceneObject.alpha = next.interactable ? 1 : 0.35f;
         return [.. things.Skip(Page * perPage).Take(perPage)];

@@ -10,7 +10,12 @@ public sealed class SublimationStore(Preferences saves)
     public void Load()
     {
         playercomposeInfo = saves.GetDocument<ComposeInfo>(Key) ?? new();
-        playercomposeInfo.lv = Math.Max(1, playercomposeInfo.lv);
+        Reach(Math.Max(1, playercomposeInfo.lv), playercomposeInfo.exp);
+    }
+
+    public void Reach(int lv, int exp)
+    {
+        (playercomposeInfo.lv, playercomposeInfo.exp) = (lv, exp);
         saves.SetDocument(Key, playercomposeInfo);
     }
 }

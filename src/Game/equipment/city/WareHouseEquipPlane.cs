@@ -1,0 +1,114 @@
+namespace Halvex;
+
+/// <summary>One hero in the warehouse: his five slots, and the free pieces of the chosen one.</summary>
+public class WareHouseEquipPlane : ManagerBase
+{
+    const float BreathPeriod = 0.28f;
+
+    // Bound by name from the document in assets/scenes.
+    public Flipbook figure;
+    public Text HeroName, Level, Values, ListName, empty;
+    public Text[] partNames;
+    public Figure fight;
+    public ItemPrefabManager[] playerequiplist, equiplist;
+    public SceneObject[] Select, waiting;
+    public Pager pager;
+
+    readonly Sequence counting = new();
+    EquipPartType equippart = EquipPartType.Weapon;
+    int playeruuid;
+
+    static EquipStore Store => Game.Collections.Equipment;
+
+    PlayerEquipInfo Worn => Store.WornBy(playeruuid, equippart);
+
+    public void Open(int uuid)
+    {
+        Show();
+        counting.Finish();
+        (playeruuid, pager.Page) = (uuid, 0);
+        var hero = Game.playermanager.GetPlayerInfo(uuid);
+        figure.Play(Look.Actor(hero.InfoId, hero.useskin), BreathPeriod);
+        HeroName.text = Look.Of(hero).Name;
+        UpdatePlayerEquipUI();
+    }
+
+    protected override void OnCreate()
+    {
+        pager.Init(UpdateEquipUI);
+        foreach (var (index, slot) in playerequiplist.Index())
+        {
+            slot.equipPart = EquipPartType.Helmet + index;
+            partNames[index].text = NameOf(slot.equipPart);
+            slot.sceneObject.OnClick(_ => OnPlayerEquipClick(slot));
+        }
+        foreach (var cell in equiplist)
+            cell.sceneObject.OnClick(_ => OnEquipClick(cell));
+    }
+
+    static string NameOf(EquipPartType part) => Game.gamedata.getEnchantMaxInfo((int)part).name;
+
+    void UpdatePlayerEquipUI()
+    {
+        var sheet = Game.Heroes.Rate(playeruuid);
+        Level.text = $"{sheet.Profession.name}  {string.Format(ChineseConfig.PlayerInfo[0], sheet.Level)}";
+        fight.Show(sheet.FightValue);
+
+        var gear = Array.ConvertAll(playerequiplist, slot => Store.PieceOf(Store.WornBy(playeruuid, slot.equipPart)));
+        var sum = gear.Aggregate(default(Stats), (total, piece) => total + PieceDescription.StatsOf(piece).Stats);
+        int[] added = [sum.Hp, sum.Atk, sum.Intell, sum.Def, sum.Res];
+        Values.text = string.Join('\n', added.Select((value, stat) => string.Format(ChineseConfig.PlayerInfo[stat + 1], $"+{value}")));
+
+        foreach (var (index, slot) in playerequiplist.Index())
+        {
+            slot.UpdateUI(gear[index]);
+            waiting[index].active = gear[index].id == 0 && Store.ChoiceEquipList(slot.equipPart, showplayerequip: false).Count > 0;
+        }
+        UpdateEquipUI();
+    }
+
+    // The newest first.
+    void UpdateEquipUI()
+    {
+        var listequip = Store.GetEquipList().FindAll(piece => piece.part == (int)equippart && piece.equipplayerid == 0);
+        var part = NameOf(equippart);
+        Select.ShowOnly(equippart - EquipPartType.Helmet);
+        (ListName.text, empty.text) = ($"闲置的{part}", listequip.Count == 0 ? $"没有闲置的{part}。\n市集的武器店有售。" : "");
+        equiplist.Fill(pager.PageOf([.. listequip.OrderByDescending(piece => piece.equipindex)]), (cell, piece) => cell.UpdateUI(piece));
+    }
+
+    void OnPlayerEquipClick(ItemPrefabManager slot)
+    {
+        (equippart, pager.Page) = (slot.equipPart, 0);
+        UpdateEquipUI();
+        if (slot.itemid == 0)
+            return;
+        Game.alertManager.ShowEquipUnload(Store.PieceOf(Worn));
+        Game.alertManager.unload = Unload;
+    }
+
+    void OnEquipClick(ItemPrefabManager cell)
+    {
+        var piece = Store.GetPlayerEquip(cell.equipuid);
+        Game.alertManager.ShowEquipSetUp(piece);
+        Game.alertManager.setup = () => SetUp(piece);
+    }
+
+    void SetUp(EquipInfo piece) => Dress(() => Store.EquipUp(piece.id, piece.equipindex, playeruuid));
+
+    void Unload() => Dress(() => Store.EquipUnload(Worn.equipid, Worn.equipidx, playeruuid));
+
+    void Dress(Action change) => Game.alertManager.BeforeFreeing(Store.PieceOf(Worn), () =>
+    {
+        counting.Finish();
+        var before = Game.Heroes.Rate(playeruuid).FightValue;
+        change();
+        Game.playermanager.UpdatePlayerEnchantActivity();
+        UpdatePlayerEquipUI();
+
+        var after = Game.playermanager.GetPlayerInfo(playeruuid).fightvalue;
+        counting.Add(fight.sceneObject, 0, 0.5f, share => fight.Show((int)MathF.Round(float.Lerp(before, after, share))));
+        playerequiplist[equippart - EquipPartType.Helmet].sceneObject.Bump();
+        World.Audio.Play("skill-14-shield");
+    });
+}

@@ -1,0 +1,118 @@
+using Hero = Halvex.HalvexStruct.PlayerInfo;
+using Use = Halvex.AItem.ItemValueType;
+
+namespace Halvex;
+
+/// <summary>The warehouse's shelves: boosts for the player, and books and orders for any hero.</summary>
+public class WareHouseItemManager : ManagerBase
+{
+    const int Warriors = 1, Scholars = 40;      // the base professions
+
+    // Those that are of use here, in the order in which they stand on the shelves.
+    static readonly Use[] Usable = [Use.HeroEXP, Use.ZhanShiRestart, Use.WenGuanRestart, Use.DoubleGold, Use.DoubleExp];
+
+    // Bound by name from the document in assets/scenes.
+    public SceneObject HeroPlane;
+    public SceneObject[] marks;
+    public ItemPrefabManager[] itemlist;
+    public PlayerEquipPrefabManager[] playerherolist;
+    public Pager items, heroes;
+    public Text ItemName, ItemDesc, advice;
+
+    // Their order stays while the player feeds one after another.
+    List<int> listplayer = [];
+    int itemuid;
+
+    ItemInfo Item => Game.gamedata.getItemInfo(itemuid);
+
+    public void Open()
+    {
+        Show();
+        (itemuid, items.Page, HeroPlane.active) = (0, 0, false);
+        (ItemName.text, ItemName.color, ItemDesc.text) = ("没有兵书", Palette.Get("ink-soft"), "出征、关卡和任务都能得到兵书。");
+        advice.text = "点一本兵书，再点一位武将，他就升级。";
+        UpdateItemUI();
+
+        // Most come for the books: where there is one, the heroes stand ready.
+        if (Game.Items.ChoiceItemList(Use.HeroEXP).Count > 0)
+            OnItemClick(itemlist[0]);
+    }
+
+    protected override void OnCreate()
+    {
+        items.Init(UpdateItemUI);
+        heroes.Init(UpdatePlayerHeroUI);
+        foreach (var cell in itemlist)
+            cell.sceneObject.OnClick(_ => OnItemClick(cell));
+        foreach (var row in playerherolist)
+            row.sceneObject.OnClick(_ => OnPlayerHeroClick(row));
+    }
+
+    void UpdateItemUI()
+    {
+        var page = items.PageOf([.. Game.Items.GetPlayerItemList().OrderBy(held => PlaceOf(held.itemid)).ThenBy(held => held.itemid)]);
+        itemlist.Fill(page, (cell, held) => cell.UpdateUI(held.itemid, ShopManager.ItemType.Item, priceshow: false, held.itemcount));
+        marks.ShowOnly(page.FindIndex(held => held.itemid == itemuid));
+
+        static int PlaceOf(int itemid) => Array.IndexOf(Usable, (Use)Game.gamedata.getItemInfo(itemid).type) is >= 0 and var place ? place : Usable.Length;
+    }
+
+    void OnItemClick(ItemPrefabManager cell)
+    {
+        var item = Game.gamedata.getAItemInfo(itemuid = cell.itemid);
+        (ItemName.text, ItemName.color, ItemDesc.text) = (item.GetItemName(), PieceView.InkOf(item.GetItemQuality()), item.GetItemDesc());
+        (HeroPlane.active, advice.text) = (false, "");
+        UpdateItemUI();
+        switch ((Use)Item.type)
+        {
+            case Use.DoubleGold or Use.DoubleExp: Ask("", () => Game.alertManager.ShowAlertType(new ItemUse(Game).Boost(Item))); break;
+            case Use.HeroEXP: Offer(Game.playermanager.GetPlayerList); break;
+            case Use.ZhanShiRestart: Offer(() => Game.playermanager.GetPlayerBasicproList(Warriors)); break;
+            case Use.WenGuanRestart: Offer(() => Game.playermanager.GetPlayerBasicproList(Scholars)); break;
+            default: advice.text = "这件东西在仓库里用不上。"; break;
+        }
+    }
+
+    void Offer(Func<IEnumerable<Hero>> candidates)
+    {
+        listplayer = WareHouseManager.Ranked(candidates).ConvertAll(hero => hero.uuid);
+        (heroes.Page, advice.text) = (0, listplayer.Count > 0 ? "" : "帐下没有用得上它的武将。");
+        UpdatePlayerHeroUI();
+    }
+
+    void UpdatePlayerHeroUI()
+    {
+        HeroPlane.active = listplayer.Count > 0;
+        playerherolist.Fill(Game.playermanager.GetPlayerInfo(heroes.PageOf(listplayer)), (row, hero) => row.UpdateUI(hero));
+    }
+
+    void OnPlayerHeroClick(PlayerEquipPrefabManager row)
+    {
+        var hero = Game.playermanager.GetPlayerInfo(row.uuid);
+        var name = Look.Of(hero).Name;
+        if ((Use)Item.type == Use.HeroEXP)
+            Ask($"动用库里各种兵书，让{name}升到主公的{Game.Role.level}级；书不够，就读到哪算哪。", () => ItemUse(row, Game.Heroes.LevelUp(row.uuid, max: true)));
+        else
+            Ask($"{name}将由{ProfessionOf(hero.ProfessionID)}改任{ProfessionOf(Item.value)}，职业经验归零。", () => ItemUse(row, Game.Heroes.ChangeProfession(row.uuid, itemuid)));
+
+        static string ProfessionOf(int id) => Game.gamedata.getProfessionInfo(id).name;
+    }
+
+    void Ask(string consequence, Action use)
+    {
+        Game.alertManager.ShowItemUse(itemuid, consequence);
+        Game.alertManager.itemUSE = use + UpdateItemUI;
+    }
+
+    void ItemUse(PlayerEquipPrefabManager row, RtAlertInfo? refusal)
+    {
+        if (refusal != null)
+        {
+            Game.alertManager.ShowAlertType(refusal.Value);
+            return;
+        }
+        UpdatePlayerHeroUI();
+        row.sceneObject.Bump();
+        World.Audio.Play("level-up");
+    }
+}

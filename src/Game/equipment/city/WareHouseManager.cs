@@ -1,0 +1,55 @@
+using Hero = Halvex.HalvexStruct.PlayerInfo;
+
+namespace Halvex;
+
+/// <summary>The warehouse, where every hero gets his gear and his levels.</summary>
+public class WareHouseManager : ManagerBase
+{
+    // Bound by name from the document in assets/scenes.
+    public SceneObject[] btns;
+    public PlayerEquipPrefabManager[] listplayerprefab;
+    public Pager pager;
+    public WareHouseEquipPlane EquipPlane;
+    public WareHouseItemManager wareHouseItemManager;
+
+    /// <summary>The strongest first, rated anew.</summary>
+    public static List<Hero> Ranked(Func<IEnumerable<Hero>> heroes)
+    {
+        HeroSelectPlayer.RefreshPlayerList();
+        return [.. heroes().OrderByDescending(hero => hero.fightvalue)];
+    }
+
+    public override void Show()
+    {
+        base.Show();
+        EquipPlane.Hide();
+        wareHouseItemManager.Hide();
+        pager.Page = 0;
+        UpdateUI();
+    }
+
+    protected override void OnCreate()
+    {
+        btns.OnClick(OnButtonClick);
+        pager.Init(UpdateUI);
+        foreach (var row in listplayerprefab)
+            row.sceneObject.OnClick(_ => OnPlayerClick(row));
+    }
+
+    void OnButtonClick(SceneObject widget)
+    {
+        switch (widget.name)
+        {
+            case "item_btn": wareHouseItemManager.Open(); break;
+            case "itemback_btn": wareHouseItemManager.Hide(); UpdateUI(); break;
+            case "equipback_btn": EquipPlane.Hide(); UpdateUI(); break;
+            case "back_btn": Close(); break;
+        }
+    }
+
+    void Close() => Hide();
+
+    void UpdateUI() => listplayerprefab.Fill(pager.PageOf(Ranked(Game.playermanager.GetPlayerList)), (row, hero) => row.UpdateUI(hero));
+
+    void OnPlayerClick(PlayerEquipPrefabManager row) => EquipPlane.Open(row.uuid);
+}

@@ -1,0 +1,45 @@
+namespace Halvex;
+
+/// <summary>What a mode of the furnace is good for. For sublimation, also its hundred levels, ten a page.</summary>
+public class ComposeTip : ManagerBase
+{
+    const string OnDecomposing = "锤锻把百炼铁打回原料：\n每块得赤铜五份、银币五百。\n赤铜用于突破装备。\n百炼铁来自关卡、旧兵器箱，和熔掉的闲置装备。";
+    const string OnSublimation = "炼器可以吸收装备的精华，从而提升自己的整体属性。\n";
+
+    const string OnElevation = "炼丹可以把吸收的精华反哺回去，从而提升附魔符和莫邪之魂品阶！\n"
+        + "莫邪之魂\n传说进阶绝世银币10000南明离火*40\n稀有进阶传说银币5000稀有莫邪之魂*3\n"
+        + "精良进阶稀有银币2000精良莫邪之魂*3\n普通进阶普通银币500普通莫邪之魂*3\n"
+        + "附魔符\n传说符进阶绝世符银币10000太阳真火*4\n稀有符进阶传说符银币5000稀有符*3\n"
+        + "精良符进阶稀有符银币2000精良符*3\n普通符进阶精良符银币500普通符*3\n";
+
+    // Bound by name from the document in assets/scenes.
+    public SceneObject[] btns;
+    public Text TipName, TipPlaneDesc;
+    public Pager pager;
+
+    ComposeType mode;
+
+    public void Open(ComposeType composeType, string title)
+    {
+        Show();
+        (mode, TipName.text) = (composeType, title);
+        UpdateTipPlaneUI();
+    }
+
+    protected override void OnCreate()
+    {
+        btns.OnClick(_ => Hide());
+        pager.Init(UpdateTipPlaneUI);
+    }
+
+    void UpdateTipPlaneUI()
+    {
+        var levels = pager.PageOf([.. Enumerable.Range(1, Furnace.TopLevel).Select(Game.gamedata.getSublimationInfo)]);
+        pager.sceneObject.active = mode == ComposeType.Sublimation;
+        (TipPlaneDesc.text, TipPlaneDesc.color) = mode switch
+        {
+            ComposeType.Sublimation => (OnSublimation + string.Join('\n', levels.Select(row => $"{row.name} : {row.desc}")), PieceView.InkOf(levels[^1].quality)),
+            _ => (mode == ComposeType.Elevation ? OnElevation.TrimEnd() : OnDecomposing, Palette.Get("ink")),
+        };
+    }
+}

@@ -1,0 +1,84 @@
+namespace Halvex;
+
+/// <summary>Turns iron into copper and silver or into the level of sublimation, and lesser scrolls and souls into finer ones.</summary>
+public sealed class Furnace(HalvexManager game)
+{
+    public const int TopLevel = 100;
+
+    const int CopperPerIron = 5, SilverPerIron = 500, ExpPerIron = 20, Qualities = 5;
+
+    SublimationStore Sublimation => game.Collections.Sublimation;
+
+    public int Level => LevelOf(Sublimation.playercomposeInfo.exp);
+
+    /// <summary>How far sublimation has come within its level.</summary>
+    public (int Gained, int Whole) Progress
+    {
+        get
+        {
+            var row = game.gamedata.getExpBaseInfo(game.Menu.GetLevelID(Level));
+            return (Math.Min(Sublimation.playercomposeInfo.exp + row.playernext - row.playertotal, row.playernext), row.playernext);
+        }
+    }
+
+    /// <summary>The iron for the next level of sublimation.</summary>
+    public Price NextLevel => new(ItemIds.ForgeMaterial, Level < TopLevel ? Percent.Up((float)(Progress.Whole - Progress.Gained) / ExpPerIron) : 0);
+
+    /// <summary>What so much iron is hammered into.</summary>
+    public static List<PlayerItemInfo> YieldOf(long iron) =>
+        [new(ItemIds.Copper, int.CreateSaturating(CopperPerIron * iron)), new(ItemIds.Silver, int.CreateSaturating(SilverPerIron * iron))];
+
+    /// <summary>Null when it is done; so for the other two.</summary>
+    public RtAlertInfo? DecomposeEquiplist(int iron)
+    {
+        if (iron < 1 || !game.Items.ConsumeItem(ItemIds.ForgeMaterial, iron))
+            return RtAlertInfo.NoItem;
+        game.Menu.activityManager.AddActivityType(ActivityFinishType.Decompose, iron, iron % Qualities + 1);
+        game.Items.AddItem(YieldOf(iron));
+        return null;
+    }
+
+    public RtAlertInfo? SublimationEquiplist()
+    {
+        var price = NextLevel;
+        if (Level >= TopLevel)
+            return RtAlertInfo.LevelLimit;
+        if (!price.Take())
+            return RtAlertInfo.NoItem;
+        var exp = Sublimation.playercomposeInfo.exp + ExpPerIron * price.Amount;
+        Sublimation.Reach(LevelOf(exp), exp);
+        ReportLevel();
+        return null;
+    }
+
+    public Elevation Plan(IEnumerable<int> itemids) => Elevation.Of(game.gamedata, itemids, game.Items.GetPlayerItemCount, game.Role.silver);
+
+    /// <summary>One material that is short fails the whole.</summary>
+    public RtAlertInfo? ElevationItemlist(IReadOnlyList<int> itemids)
+    {
+        var plan = Plan(itemids);
+        if (!game.Items.CheckPlayerItemList(plan.Cost))
+            return plan.Cost.Count == 0 && itemids.Any(LacksOnlySilver) ? RtAlertInfo.NoSilver : RtAlertInfo.NoItem;
+        game.Role.ConsumeSliver(plan.Silver);
+        game.Items.UseItem(plan.Cost);
+        game.Menu.AddAitem(plan.Gain);
+        return null;
+    }
+
+    /// <summary>Melts free pieces, as the next start would.</summary>
+    /// <returns>The iron that they paid.</returns>
+    public int Melt(IReadOnlyList<int> equipindexes)
+    {
+        var iron = equipindexes.Sum(index => game.Collections.Equipment.GetPlayerEquip(index).changenum);
+        game.Collections.Equipment.RemoveEquipList(equipindexes);
+        game.Items.AddItem(ItemIds.ForgeMaterial, iron);
+        return iron;
+    }
+
+    public void ReportLevel() => game.Menu.activityManager.AddActivityType(ActivityFinishType.Sublimation, Sublimation.playercomposeInfo.lv);
+
+    int LevelOf(int exp) => Math.Min(game.Menu.GetLevel(exp, MainUIManager.ExpType.Hero), TopLevel);
+
+    bool LacksOnlySilver(int itemid) => game.Items.CheckPlayerItemList(
+        Elevation.Of(game.gamedata, [itemid], game.Items.GetPlayerItemCount, game.gamedata.getItemComposeInfo(itemid).silver).Cost);
+}

@@ -1,0 +1,107 @@
+namespace Halvex;
+
+/// <summary>A draw of lines beside those that the piece has. In high mode, up to two of the old ones can be locked.</summary>
+public class EnchantPlaneManager : ManagerBase
+{
+    const int Old = 0, Drawn = 1, MostLocks = 2;
+
+    // Bound by name from the document in assets/scenes.
+    public SceneObject[] btns;
+    public EnchantResultManager[] Results;
+    public Toggle[] Locks;
+    public CostCell[] costs;    // the scroll, what the locks ask, the silver
+    public Button keep;
+    public Text title, EnchentMinText, advice;
+
+    ForgeManager forge;
+    EnchantLine[]? drawn;
+    int Enchantid;
+
+    static Smith Smith => new(Game);
+
+    int locknum => Locks.Count(toggle => toggle.isOn);
+
+    public void Init(ForgeManager owner) => forge = owner;
+
+    /// <summary>Draws at once, and opens only if that could be paid.</summary>
+    public void UpdateUI(int enchantid)
+    {
+        if (Smith.DrawLines(forge.Piece, enchantid, new bool[EnchantLine.OnAPiece]) is not { } lines)
+            return;
+        Open(enchantid, highenchant: false);
+        Reveal(lines);
+    }
+
+    /// <summary>Opens with the locks, and draws nothing yet.</summary>
+    public void UpdateHighEquipEnchant(int enchantid) => Open(enchantid, highenchant: true);
+
+    protected override void OnCreate()
+    {
+        btns.OnClick(OnButtonClick);
+        foreach (var toggle in Locks)
+            toggle.onValueChanged = _ => OnToggleClick(toggle);
+        foreach (var cost in costs)
+            cost.cell.Select.OnClick(_ => cost.Describe());
+    }
+
+    void Open(int enchantid, bool highenchant)
+    {
+        Show();
+        (Enchantid, drawn, keep.interactable) = (enchantid, null, false);
+        (title.text, advice.text) = highenchant ? ("高级附魔", "勾选至多两条原有词缀，只重抽其余的。") : ("附魔", "不保留就离开，这次抽到的便作废。");
+        foreach (var toggle in Locks)
+        {
+            toggle.SetWithoutNotify(false);
+            toggle.sceneObject.active = highenchant;
+        }
+        Results[Old].UpdateUI(forge.Piece.part, EnchantLine.Of(forge.Piece), forge.Piece.enchantid);
+        Results[Drawn].UpdateUI(forge.Piece.part, new EnchantLine[EnchantLine.OnAPiece], Game.gamedata.getItemInfo(enchantid).value);
+        UpadateHighEnchantUI();
+    }
+
+    void OnButtonClick(SceneObject widget)
+    {
+        switch (widget.name)
+        {
+            case "enchantagain_btn": EnahantEquip(); break;
+            case "enchantsave_btn": EnahantEquipSave(); break;
+            case "enchantplane_bg": Hide(); break;
+        }
+    }
+
+    void OnToggleClick(Toggle toggle)
+    {
+        if (locknum > MostLocks)
+            toggle.SetWithoutNotify(false);
+        UpadateHighEnchantUI();
+    }
+
+    void UpadateHighEnchantUI()
+    {
+        costs.Fill([.. Smith.EnchantPrices(Enchantid, locknum).Where(cost => cost.Item != 0)], (CostCell cell, Price cost) => cell.Show(cost));
+        EnchentMinText.text = $"{Smith.Pity}/{Smith.PityDraws}";
+    }
+
+    void EnahantEquip()
+    {
+        if (Smith.DrawLines(forge.Piece, Enchantid, Array.ConvertAll(Locks, toggle => toggle.isOn)) is { } lines)
+            Reveal(lines);
+    }
+
+    void Reveal(EnchantLine[] lines)
+    {
+        (drawn, keep.interactable) = (lines, true);
+        Results[Drawn].UpdateUI(forge.Piece.part, lines, Game.gamedata.getItemInfo(Enchantid).value);
+        Results[Drawn].Reveal(against: EnchantLine.Of(forge.Piece));
+        UpadateHighEnchantUI();
+    }
+
+    void EnahantEquipSave()
+    {
+        if (drawn == null)
+            return;
+        Smith.KeepLines(forge.Piece.equipindex, Enchantid, drawn);
+        Hide();
+        forge.Strike("reward");
+    }
+}

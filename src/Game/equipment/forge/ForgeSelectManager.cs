@@ -1,0 +1,64 @@
+namespace Halvex;
+
+/// <summary>Re-forging: iron buys the draw of another model, which the player may keep. Level, stars and lines stay.</summary>
+public class ForgeSelectManager : ForgeTab
+{
+    const int CandidateLevel = 100;
+
+    // Bound by name from the document in assets/scenes.
+    public PieceComparison comparison;
+    public CostCell iron;
+    public Button keep;
+
+    EquipInfo? drawn;
+
+    public override void UpdateUI()
+    {
+        (drawn, keep.interactable) = (null, false);
+        comparison.Show(forge.Piece, "回炉重铸，\n看看打出什么来。");
+        iron.Show(Smith.ReforgePrice);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        iron.cell.Select.OnClick(_ => iron.Describe());
+    }
+
+    protected override void OnButtonClick(SceneObject widget)
+    {
+        switch (widget.name)
+        {
+            case "chose_btn": UpdateSelectItemUI(); break;
+            case "confirm_btn": EnahantEquipSave(); break;
+            case "tips_btn": UpdateSelectTipUI(); break;
+        }
+    }
+
+    void UpdateSelectItemUI()
+    {
+        if (Smith.DrawModel(forge.Piece) is not { } model)
+            return;
+        forge.Strike("skill-02-blow");
+        (drawn, keep.interactable) = (model, true);
+        comparison.Preview(model);
+    }
+
+    void EnahantEquipSave()
+    {
+        if (drawn is not { } model)
+            return;
+        Smith.EnahantEquipSave(model);
+        forge.Strike("reward");
+    }
+
+    void UpdateSelectTipUI() => forge.book.Open($"练到{CandidateLevel}级时", [.. Game.mainCityManager.getSecendIdList(forge.Piece.part).Select(Candidate)]);
+
+    static TipPage Candidate(int equipid)
+    {
+        var model = Game.gamedata.getEquipItemInfo(equipid) with { level = CandidateLevel };
+        var words = new PieceDescription(Game.gamedata, model);
+        string[] lines = [string.Join("  ", words.StatLines), words.SkillHeading, words.SkillText];
+        return new(Look.Of(model), string.Join('\n', lines.Where(line => line != "")));
+    }
+}

@@ -1,0 +1,21 @@
+namespace Halvex;
+
+/// <summary>One of the forge's four tabs.</summary>
+public abstract class ForgeTab : ManagerBase
+{
+    // Bound by name from the document in assets/scenes.
+    public SceneObject[] btns;
+
+    protected ForgeManager forge;
+
+    protected static Smith Smith => new(Game);
+
+    public void Init(ForgeManager owner) => forge = owner;
+
+    /// <summary>Shows the forge's piece as it is now. A preview or a draw that was not kept is gone.</summary>
+    public abstract void UpdateUI();
+
+    protected override void OnCreate() => btns.OnClick(OnButtonClick);
+
+    protected abstract void OnButtonClick(SceneObject widget);
+}
