@@ -98,7 +98,7 @@ public sealed class EquipStoreTests : IDisposable
         Store.AddEquip([new(Axe, 1), new(Sword, 9), new(Sword, 1), new(Sword, 1), new(Cap, 1), new(ItemIds.Silver, 1)]);
         Store.Change(last + 4, piece => piece with { star = 2 });
         Store.EquipUp(Sword, last + 3, Companion);
-        game.Manager.Items.AddItem([new PlayerItemInfo(20115, 2), new(20111, 1)]);
+        game.Manager.Items.AddItem(Setups.Items("20115x2 20111x1"));
 
         Assert.Equal([4, 3, 2, 1], Uids(Store.ChoiceEquipList(EquipPartType.Weapon, true)).Select(uid => uid - last));
         Assert.Equal([4, 2, 1, 5], Free().Select(uid => uid - last));
