@@ -28,7 +28,7 @@ public sealed partial class Input
 
         if (key is Key.Enter or Key.Space && ByKeys && Focus != null && Editing == null)
             ClickChosen(Focus);
-        else if (reachable.Find(it => it.Find<Control>()?.keys.Contains(key) == true) is { } shortcut)
+        else if (reachable.Find(it => HasKey(it, key)) is { } shortcut)
             Click(shortcut);
         else if (key is Key.PageUp or Key.PageDown)
             (Focus ?? Targets.At(Vector2.Zero))?.FindAbove<Scroll>()?.Roll(key == Key.PageUp ? -PageUnits : PageUnits);
@@ -36,11 +36,14 @@ public sealed partial class Input
             MoveFocus(key, reachable.FindAll(IsFocusable));
     });
 
+    static bool HasKey(SceneObject it, Key key) => it.Find<Control>()?.keys.Contains(key) == true;
+
     static bool IsStick(SceneObject it) => it.Find<Stick>() != null;
 
     static bool IsFocusable(SceneObject it) => it.Find<Control>()?.focusable ?? !IsStick(it);
 
-    static void Click(SceneObject target)
+    /// <summary>As if the player had clicked it.</summary>
+    public static void Click(SceneObject target)
     {
         Send(target, PointerEvent.Down);
         Send(target, PointerEvent.Up);
@@ -74,9 +77,11 @@ public sealed partial class Input
         if (topmostFirst.Count == 0)
             return;
 
-        var from = ByKeys || Editing != null ? Focus : null;
+        // The button that Enter clicks counts as chosen already, so that the first arrow moves.
+        var obvious = topmostFirst.Find(it => HasKey(it, Key.Enter));
+        var from = (ByKeys || Editing != null ? Focus : null) ?? (key.Direction != default ? obvious : null);
         ByKeys = true;
-        Focus = from == null ? topmostFirst.Find(it => it.Find<Control>()?.keys.Contains(Key.Enter) == true) ?? topmostFirst[^1]
+        Focus = from == null ? obvious ?? topmostFirst.FindLast(it => !HasKey(it, Key.Escape)) ?? topmostFirst[^1]
             : key.Direction != default ? NextInList(from, key.Direction, topmostFirst) ?? Neighbour(from, key.Direction, topmostFirst) ?? from
             : topmostFirst[(Math.Max(0, topmostFirst.IndexOf(from)) + (key == Key.Tab ? topmostFirst.Count - 1 : 1)) % topmostFirst.Count];
         Focus?.parent?.FindAbove<Scroll>()?.Reveal(Focus);

@@ -9,7 +9,7 @@ public class GuideManager : ManagerBase
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns, GuideRoles;
     public SceneObject[] Masks;     // they hang on the hole's corners: bottom left, top left, bottom right, top right
-    public SceneObject GuideRolePlane, GuideClickBtnEffect;
+    public SceneObject GuideRolePlane, GuideClickBtn, GuideClickBtnEffect;
     public Text DescText;
 
     public PlayerGuideInfo playerGuideInfo;
@@ -76,6 +76,15 @@ public class GuideManager : ManagerBase
         else
             playerGuideInfo.guidetype = 1;
         UpdateGuideUI();
+        if (!sceneObject.active && widget == GuideClickBtn)
+            ClickThrough();
+    }
+
+    // The last row's lit button is no picture: the click that ends the guide works it too.
+    static void ClickThrough()
+    {
+        if (Targets.At(World.Input.Pointer) is { } lit)
+            Input.Click(lit);
     }
 
     void UpdateGuideUI()
@@ -101,7 +110,8 @@ public class GuideManager : ManagerBase
     {
         foreach (var (corner, mask) in Masks.Index())
             mask.position = hole.At(new(corner / 2, corner % 2));
-        (GuideClickBtnEffect.position, GuideClickBtnEffect.size) = (hole.At(Vector2.UnitY), hole.Size);
+        GuideClickBtn.position = GuideClickBtnEffect.position = hole.At(Vector2.UnitY);
+        GuideClickBtn.size = GuideClickBtnEffect.size = hole.Size;
     }
 
     void UpdateRolePos(string? postion)

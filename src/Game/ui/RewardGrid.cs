@@ -15,6 +15,9 @@ public class RewardGrid : Component
     /// <summary>The point, from the middle of the list, from which the cells fly in. Without one they pop up in their places.</summary>
     public Vector2 Rewardpostion;
 
+    /// <summary>Each cell has its name below it.</summary>
+    public bool named;
+
     readonly List<EnchantPrefabInfo> listreward = [];
     List<PlayerItemInfo> shown = [];
     Action<PlayerItemInfo> clicked;
@@ -39,6 +42,8 @@ public class RewardGrid : Component
             (cell.sceneObject.parent!.active, cell.sceneObject.active, cell.sceneObject.position) = (index < rewards.Count, false, Vector2.Zero);
         }
 
+        if (named)
+            listreward.ForEach(cell => cell.ShowName());
         Content.sceneObject.Arrange();
         view.sceneObject.size = Vector2.Min(Content.sceneObject.size, sceneObject.size);
         view.sceneObject.clips = view.CanDrag;

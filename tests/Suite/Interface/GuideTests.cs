@@ -40,6 +40,23 @@ public class GuideTests
     }
 
     [Fact]
+    public void The_click_that_ends_a_guide_on_its_lit_button_works_that_button()
+    {
+        using var game = new Playtest();
+        game.EnterMenu(guided: true);
+        Finish(game);
+        game.Click("talent_btn");
+        game.Run(0.3f);
+
+        for (var row = 0; row < 3; row++)
+        {
+            Assert.Equal(10, game.Manager.Items.GetPlayerItemCount(ItemIds.TalentTicket));
+            game.Click("lit_btn");
+        }
+        Assert.Equal(0, game.Manager.Items.GetPlayerItemCount(ItemIds.TalentTicket));
+    }
+
+    [Fact]
     public void Without_its_table_the_guide_darkens_nothing()
     {
         using var game = Setups.Started();

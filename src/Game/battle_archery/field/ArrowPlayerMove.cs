@@ -11,7 +11,7 @@ public class ArrowPlayerMove : FieldPiece
     /// <summary>Units a second of one stride; inside the field he takes two.</summary>
     public float speed;
 
-    /// <summary>The radius of the formation.</summary>
+    /// <summary>The radius of the formation. Those who strike at the hero stand 128 away.</summary>
     public float r = 300;
 
     readonly List<ArrowPrefabManager> Jianzhen = [];

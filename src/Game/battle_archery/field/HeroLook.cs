@@ -3,7 +3,7 @@ namespace Halvex;
 /// <summary>All that is seen of the hero: his figure, the swords that are ready and the marks of his buffs.</summary>
 public class HeroLook : FieldPiece
 {
-    const float BetweenFootfalls = 0.24f;
+    const float BetweenFootfalls = 0.24f, ReturnSeconds = 0.5f, ReturnBow = 70;
 
     // Bound by name from the document in assets/scenes.
     public Puppet figure;
@@ -11,6 +11,7 @@ public class HeroLook : FieldPiece
     public SceneObject Shield, FlyJian, halo, might, haste, guard, fortune, signGlow;
     public SceneObject[] JianProfab;
 
+    readonly Dictionary<int, (Vector2 From, Since Began)> returns = [];
     Since footfall;
     Tally wounds;
 
@@ -21,6 +22,7 @@ public class HeroLook : FieldPiece
         figure.Enter(skin);
         (figure.FacesRight, wounds) = (false, default);
         sign.sceneObject.active = false;
+        returns.Clear();
     }
 
     public void Walk(Vector2 tilt)
@@ -32,6 +34,9 @@ public class HeroLook : FieldPiece
         footfall = Since.Now;
         Run.sparks.Footfall(Run.HeroPosition + Puppet.Feet, -tilt);
     }
+
+    /// <summary>A sword has done its work, and flies home while it rests.</summary>
+    public void CallBack(int swordid, Vector2 from) => returns[swordid] = (from, Since.Now);
 
     public void ShowSign(Effect effect) => sign.ShowUI(effect, signGlow.position, width: 120);
 
@@ -72,7 +77,7 @@ public class HeroLook : FieldPiece
             figure.FacesRight = horizontal > 0;
     }
 
-    // The ready swords stand in a fan behind his shoulders.
+    // The swords that are not out stand in a fan behind his shoulders.
     void UpdateJianPrefab(float time)
     {
         var count = Run.queue.RemainjianMax;
@@ -80,8 +85,18 @@ public class HeroLook : FieldPiece
         {
             var marker = JianProfab[swordid];
             var degrees = count == 1 ? (FacesRight ? 42 : -42) : (swordid - (count - 1) / 2f) * Math.Min(84, 170f / (count - 1));
-            (marker.active, marker.rotation) = (Run.queue.IsReady(swordid), 180 + degrees * 0.6f);
+            (marker.active, marker.rotation) = (Run.queue.Holds(swordid), 180 + degrees * 0.6f);
             marker.position = Field.Direction(90 + degrees) * (80 + 4 * MathF.Sin(time * 3 + swordid));
+            if (returns.TryGetValue(swordid, out var flight))
+                FlyHome(marker, flight.From - Run.HeroPosition, Ease.InOut.At(flight.Began.Left(ReturnSeconds)));
         }
+    }
+
+    // In a bow, turning once about itself.
+    static void FlyHome(SceneObject sword, Vector2 from, float left)
+    {
+        sword.position = Vector2.Lerp(sword.position, from, left) + new Vector2(0, ReturnBow * MathF.Sin(MathF.PI * left));
+        sword.rotation += 360 * left;
+        sword.scale = new(float.Lerp(1, 1.7f, left));
     }
 }

@@ -48,7 +48,10 @@ public class ArrowPrefabManager : FieldPiece
     {
         sceneObject.active = false;
         if (AddRemainCount)
+        {
             Run.AddJianCount(sworidid);
+            Run.Player.CallBack(sworidid, from: sensor.Place);
+        }
         AddRemainCount = false;
     }
 

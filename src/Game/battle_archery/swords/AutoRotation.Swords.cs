@@ -4,7 +4,7 @@ namespace Halvex;
 public partial class AutoRotation
 {
     const int FrostCard = 21004;
-    const float ChainOvershoot = 200, ShotSize = 1.3f;
+    const float ChainOvershoot = 200, ShotSize = 1.7f;
 
     static readonly string[] LaunchSounds = ["sword-launch", "sword-launch-2", "sword-launch-3"];
 

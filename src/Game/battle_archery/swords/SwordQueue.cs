@@ -23,6 +23,17 @@ public sealed class SwordQueue
 
     public bool IsReady(int swordid) => playerlistjian.Contains(new(swordid, 0));
 
+    /// <summary>It is ready or resting.</summary>
+    public bool Holds(int swordid)
+    {
+        foreach (var sword in playerlistjian)
+        {
+            if (sword.swordid == swordid)
+                return true;
+        }
+        return false;
+    }
+
     public bool TryTake(out int swordid)
     {
         swordid = 0;
