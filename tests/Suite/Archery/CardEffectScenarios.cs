@@ -88,6 +88,7 @@ public class CardEffectScenarios : SkirmishTest
     {
         var fight = Unarmed();
         var (ahead, behind) = (fight.Dummy(0, 300), fight.Dummy(0, -200));
+        fight.Train(Line.ArrowRange, -45);  // to 3.5 steps
         Run.CardLinkSwordEnemy(21038, 100, continuetime: 2.5f, 8);
         fight.RunAlone(2.6f);
         Assert.Equal((2 * Attack, Attack, true), (Lost(ahead), Lost(behind), behind.IsSlow));
@@ -98,7 +99,7 @@ public class CardEffectScenarios : SkirmishTest
     public void The_formation_cuts_once_with_each_sword_in_each_turn()
     {
         var fight = Unarmed();
-        var dummy = fight.Dummy(150, 260);
+        var dummy = fight.Dummy(64, 110);    // where an enemy stands to strike
         game.GiveCards(4, 21013);   // three swords at 88%: a turn takes 5.25 s
         fight.RunAlone(2 * 5.25f);
         Assert.Equal(6 * Percent.Up(0.88f * Attack), Lost(dummy));
@@ -192,7 +193,7 @@ public class CardEffectScenarios : SkirmishTest
     {
         Chance.Seed(3);
         var fight = new Skirmish(game, stage: 40);
-        fight.Train(Line.TowerHp, (int)(8000 / game.Manager.gamedata.getArrowInfo((int)Line.TowerHp).addvalue));    // he falls towards the end
+        fight.Train(Line.TowerHp, (int)(4000 / game.Manager.gamedata.getArrowInfo((int)Line.TowerHp).addvalue));    // he falls towards the end
         fight.Train(Line.ArrowSpeed, 20);
         (Run.LuckValue, Run.LuckStoneValue) = (0, 0);
         fight.Train(Line.ArrowAtk, 20);

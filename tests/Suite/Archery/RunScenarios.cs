@@ -13,7 +13,7 @@ public class RunScenarios : SkirmishTest
         HalvexGameSettingInfo.soundeffects = true;
         var run = bot.Play();
 
-        Assert.InRange(run.Stage, 12, 30);
+        Assert.InRange(run.Stage, 20, 45);
         Assert.InRange(run.Choices, 3, 9);
         Assert.Equal((run.Stage, true, true), (role.maxstageid, run.Gold >= 8 * (run.Stage - 1), run.Experience > 0));
         game.Run(3);

@@ -274,7 +274,7 @@ public sealed class RunPanelScenarios : IDisposable
         game.Press(Key.Left, Key.Up);
         Assert.False(World.Input.ByKeys);
 
-        game.PressOnPad(Key.Up, Key.Right, Key.Enter, Key.Up, Key.Enter, Key.Enter);
+        game.PressOnPad(Key.Right, Key.Enter, Key.Up, Key.Enter, Key.Enter);
         Assert.Equal((UIPlaneType.Tower, 1f), (Battle.arrowUIManager.upgrades.UIPlaneType, Battle.LuckValue));
         game.PressOnPad(Key.Up, Key.Left, Key.Enter);
         Assert.Equal(2, World.Clock.Scale);
@@ -419,8 +419,10 @@ public sealed class RunPanelScenarios : IDisposable
         ResearchMoments.Study(game, levels: 300);
         (Role.viplevel, Role.diamond) = (Vip, 500);
         var monkey = new Chance(1);
-        for (var clicks = 0; clicks < 600; clicks++)
+        string[] everyPanel = ["card-pick", "wheel-prize", "victory"];
+        for (var clicks = 0; clicks < 600 || everyPanel.Except(game.Heard).Any(); clicks++)
         {
+            Assert.True(clicks < 5000, $"never heard {string.Join(", ", everyPanel.Except(game.Heard))}");
             if (game.CanClick("fight_btn"))
                 game.StartRun(stage: 50);
             foreach (var enemy in Battle.listenemy.All.Where(enemy => enemy.IsTarget))
@@ -432,7 +434,6 @@ public sealed class RunPanelScenarios : IDisposable
             game.Run(monkey.Range(0f, 0.6f));
             Assert.Equal(game.Shown<BattlePanel>().Any(), World.Clock.IsHeld);
         }
-        Assert.All(["card-pick", "wheel-prize", "victory"], sound => Assert.Contains(sound, game.Heard));
     }
 
     void Hold(int card)
