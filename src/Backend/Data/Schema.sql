@@ -42,6 +42,15 @@ CREATE TABLE IF NOT EXISTS lot (
     ends       INTEGER NOT NULL
 );
 
+-- The offers that were answered. They outlive their lots, for a game may repeat one after any absence.
+CREATE TABLE IF NOT EXISTS offer (
+    account INTEGER NOT NULL REFERENCES account,
+    lot     INTEGER NOT NULL,
+    price   INTEGER NOT NULL,
+    result  INTEGER NOT NULL,
+    PRIMARY KEY (account, lot, price)
+) WITHOUT ROWID;
+
 -- A race follows from its number and from what the players did in it.
 CREATE TABLE IF NOT EXISTS deed (
     id      INTEGER PRIMARY KEY,

@@ -5,7 +5,7 @@ namespace Halvex.Backend;
 
 /// <summary>
 /// Seven lots go under the hammer at every full hour. The game pays for an offer before it sends it,
-/// so the gold of an offer that is beaten or comes too late goes back by mail.
+/// so the gold of an offer that is beaten or comes too late goes back by mail. The goods come by mail too.
 /// </summary>
 sealed class Auction(Realm realm)
 {
@@ -35,11 +35,22 @@ sealed class Auction(Realm realm)
             Announce(PutUp());
     }
 
+    /// <summary>A game that has had no answer sends its offer again, however much later: it gets the same result, and nothing changes.</summary>
     public int Offer(int account, int idx, int price)
     {
         CatchUp();
+        if (Database.Number($"SELECT result FROM offer WHERE account = {account} AND lot = {idx} AND price = {price}") is { } earlier)
+            return earlier;
         if (Lots($"SELECT * FROM lot WHERE id = {idx}") is not [var lot] || !IsAPriceOf(lot, price))
             return Result.NoSuchLot;
+
+        var result = Weigh(account, lot, price);
+        Database.Run($"INSERT INTO offer VALUES ({account}, {idx}, {price}, {result})");
+        return result;
+    }
+
+    int Weigh(int account, BidingInfo lot, int price)
+    {
         if (lot.type != Open || price <= lot.price)
         {
             Refund(account, price);
@@ -49,8 +60,8 @@ sealed class Auction(Realm realm)
         if (lot.accountid != 0)
             Refund(lot.accountid, lot.price);
         var sold = price == BuyOutPrice(lot);
-        Announce(Lots($"UPDATE lot SET bidder = {account}, price = {price}, closed = {sold} WHERE id = {idx} RETURNING *"));
-        if (sold && !realm.Players.Tell(account, new SC_PlayerItemChange(0, [GoodsOf(lot).ToItem()], 0)))
+        Announce(Lots($"UPDATE lot SET bidder = {account}, price = {price}, closed = {sold} WHERE id = {lot.idx} RETURNING *"));
+        if (sold)
             realm.Mail.Send(account, Letter.LotWon, GoodsOf(lot));
         return Result.Done;
     }

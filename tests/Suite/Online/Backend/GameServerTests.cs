@@ -83,15 +83,18 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
-    public void A_buy_out_is_handed_over_at_once_and_only_once()
+    public void A_buy_out_comes_by_mail_and_an_offer_that_is_repeated_changes_nothing()
     {
         var lot = ann.Ask<SC_BidList>(new CS_BidList()).bidingInfolist[0];
         var price = (int)(lot.biddingmax * 1.2f);
         Assert.Equal([0, 135], [Offer(ann, lot.idx, price), Offer(bob, lot.idx, price)]);
 
-        backend.Pass(3600);
-        Assert.Equal([new(lot.itemid, lot.itemnum, 0, 0)], Assert.Single(ann.Heard<SC_PlayerItemChange>()).itemList);
-        Assert.Empty(NewMail(ann));
+        foreach (var seconds in new[] { 0, 3600, 2 * 86400 })
+        {
+            backend.Pass(seconds);
+            Assert.Equal([0, 135], [Offer(ann, lot.idx, price), Offer(bob, lot.idx, price)]);
+        }
+        Assert.Equal([$"1005 {lot.itemid}×{lot.itemnum}"], NewMail(ann));
         Assert.Equal([$"1007 20002×{price}"], NewMail(bob));
     }
 
