@@ -3,11 +3,13 @@ namespace Halvex.Engine;
 /// <summary>Turns what the player does with pointer and keys into events of widgets. Places are in canvas units.</summary>
 public sealed partial class Input
 {
-    const float DragThreshold = 10;
+    const float DragThreshold = 10, DoubleClickSeconds = 0.3f;
 
     SceneObject? hovered, pressed;
     IDragHandler? dragged;
     Vector2 pressedAt;
+    double pressedWhen = double.MinValue;
+    bool pressedAgain;
 
     public Vector2 Pointer { get; private set; } = new(float.MaxValue);
 
@@ -58,7 +60,8 @@ public sealed partial class Input
     {
         World.Root.Arrange();
         Hover();
-        (pressed, pressedAt, ByKeys) = (hovered, Pointer, false);
+        pressedAgain = World.Clock.RealTime - pressedWhen < DoubleClickSeconds && Vector2.Distance(Pointer, pressedAt) < DragThreshold;
+        (pressed, pressedAt, pressedWhen, ByKeys) = (hovered, Pointer, World.Clock.RealTime, false);
         way.Clear();
         Focus = pressed;
         Send(pressed, PointerEvent.Down);
@@ -70,7 +73,7 @@ public sealed partial class Input
         dragged?.OnDragEnd();
         (pressed, dragged) = (null, null);
         Send(released, PointerEvent.Up);
-        if (released != null && released == Targets.At(Pointer))
+        if (released != null && released == Targets.At(Pointer) && !(pressedAgain && released.Find<Control>() is { wary: true }))
             Send(released, PointerEvent.Click);
         Hover();
     }

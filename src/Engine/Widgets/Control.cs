@@ -12,6 +12,9 @@ public abstract class Control : Component, IPointerHandler
     /// <summary>The arrow keys stop at it.</summary>
     public bool focusable = true;
 
+    /// <summary>It takes no notice of the second half of a double click, wherever the first half went.</summary>
+    public bool wary;
+
     public string sound = "button";
 
     public virtual void OnPointer(PointerEvent what)
