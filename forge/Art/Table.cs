@@ -23,6 +23,7 @@ static class Table
         ["item"] = ["icon"],
         ["equipinfo"] = ["icon"],
         ["card"] = ["id", "name", "icon"],
+        ["vip"] = ["id"],
         ["selfad"] = ["name", "image"],
         ["juqing"] = ["talker", "info"],
     };

@@ -58,12 +58,13 @@ static class PictureBanks
         b.Dot(6, 4, 2.8f, Gold, 2.4f);
     }
 
+    public static Look Pedlar(Kit kit) => kit.Hero(23) with { Hat = "bamboo", Weapon = "gourd", Cloth = Teal };
+
     /// <summary>The two keepers of the city's shops.</summary>
     static IEnumerable<Sprite> Keepers(Kit kit)
     {
         Look smith = kit.Hero(31) with { Weapon = "hammers", Cloth = Earth, Accent = Flame };
-        Look pedlar = kit.Hero(23) with { Hat = "bamboo", Weapon = "gourd", Cloth = Teal };
-        foreach (var (name, look) in new[] { ("smith", smith), ("pedlar", pedlar) })
+        foreach (var (name, look) in new[] { ("smith", smith), ("pedlar", Pedlar(kit)) })
             yield return new($"shop_{name}", 270, 320, c => Figure.Draw(Enlarged(c), look, 0));
     }
 

@@ -11,6 +11,7 @@ static class Shelf
         ItemBanks.Item(kit), ItemBanks.Equip(kit), ItemBanks.Cards(kit),
         PlayBanks.Skill(kit), PlayBanks.Player(kit), PlayBanks.Floor(), PlayBanks.Pet(kit),
         PictureBanks.MainUI(kit), PictureBanks.Interface(kit), CampaignPictures.Bank(kit), MarketPictures.Market(kit),
+        TradePictures.Bank(kit),
     ];
 
     /// <summary>Brings the folder up to date. As long as nothing that the forge reads has changed, no bank is even sketched.</summary>

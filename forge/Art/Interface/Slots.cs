@@ -131,8 +131,8 @@ static class Slots
         if (quality > 2) Corners(canvas, new(3, 3, 147, 196), 24 + quality * 2);
     }
 
-    /// <summary>200 wide.</summary>
-    public static void CardBack(SKCanvas canvas, float high)
+    /// <summary>200 wide. Without another emblem it bears the golden sword.</summary>
+    public static void CardBack(SKCanvas canvas, float high, Action<Brush>? emblem = null)
     {
         var middle = high / 2;
         using var outer = Plaque(new(5, 5, 195, high - 6), 15);
@@ -144,7 +144,8 @@ static class Slots
         var b = new Brush(canvas);
         b.Dot(100, middle, 56, Gold, 4);
         b.Dot(100, middle, 49, Lacquer, 2.6f);
-        b.At(100, middle, () => FlyingSwords.Draw(b, FlyingSwords.Golden), 180, 1.2f);
+        if (emblem != null) emblem(b);
+        else b.At(100, middle, () => FlyingSwords.Draw(b, FlyingSwords.Golden), 180, 1.2f);
     }
 
     static void Ring(SKCanvas canvas)
