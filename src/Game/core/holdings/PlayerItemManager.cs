@@ -16,6 +16,7 @@ public class PlayerItemManager(HalvexManager game)
     {
         foreach (var entry in World.Preferences.GetDocument<PlayerItemInfoList>(Key)?.list ?? [])
             playerItemlist[entry.itemid] = entry with { itemcount = Math.Max(0, entry.itemcount) };
+        playerItemlist.Remove(0);
         SaveItemList();
     }
 
@@ -136,6 +137,9 @@ public class PlayerItemManager(HalvexManager game)
 
     void Store(int itemid, long num)
     {
+        // An empty grant is no item.
+        if (itemid == 0)
+            return;
         var held = GetPlayerItemInfo(itemid);
         playerItemlist[itemid] = held with { itemid = itemid, itemcount = int.CreateSaturating(held.itemcount + num) };
     }

@@ -6,7 +6,7 @@ public class RewardRoad(HalvexData tables, HalvexPlayerManager roster, PlayerIte
     public void Grant(IEnumerable<PlayerItemInfo> rewards)
     {
         List<PlayerItemInfo> items = [];
-        foreach (var reward in rewards)
+        foreach (var reward in rewards.Where(reward => reward.itemid != 0))
         {
             switch (tables.getAItemInfo(reward.itemid))
             {
@@ -22,7 +22,7 @@ public class RewardRoad(HalvexData tables, HalvexPlayerManager roster, PlayerIte
     /// <summary>Unlike in a list, a new hero comes once whatever the count, and a skin goes into the bag.</summary>
     public void Grant(int itemid, int count)
     {
-        switch (tables.getAItemInfo(itemid))
+        switch (itemid == 0 ? null : tables.getAItemInfo(itemid))
         {
             case EquipTemplate equipment: inventory.AddItem(ItemIds.ForgeMaterial, WorthOf(equipment)); break;
             case HeroTemplate hero when !roster.CheckHeroId(hero.GetItemID()): roster.AddPlayerInfo(hero.GetItemID()); break;
