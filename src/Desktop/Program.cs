@@ -73,7 +73,7 @@ static void Play(string folder)
     }
 
     void Start(Vector2 size) => World.Start(
-        new() { DataFolder = folder, ScreenSize = size, ReadClipboard = Sdl.ReadClipboard, WriteClipboard = Sdl.WriteClipboard },
+        new() { DataFolder = folder, ScreenSize = size, ReadClipboard = Sdl.ReadClipboard, WriteClipboard = Sdl.WriteClipboard, Browse = Sdl.Browse },
         new(Path.Combine(folder, "progress.json")),
         root => HalvexManager.Build(root, configured ?? starting.GetAwaiter().GetResult()!.Addresses));
 }

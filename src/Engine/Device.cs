@@ -21,4 +21,7 @@ public sealed class Device
     public Func<string> ReadClipboard { get; init; } = () => "";
 
     public Action<string> WriteClipboard { get; init; } = _ => { };
+
+    /// <summary>Opens an address in the system's browser.</summary>
+    public Action<Uri> Browse { get; init; } = _ => { };
 }

@@ -62,6 +62,11 @@ public static class RunSteps
             game.Answer("continue_btn");
             if (game.CanClick("skip_btn"))
                 game.Click("skip_btn");
+
+            // The first time, the pot shows itself.
+            game.Frame();
+            if (game.Manager.Menu.giftRewardManager.sceneObject.active)
+                game.Click("close_btn");
         }
     }
 }

@@ -84,6 +84,8 @@ static unsafe class Sdl
 
     public static void WriteClipboard(string text) => SDL_SetClipboardText(Utf8(text));
 
+    public static void Browse(Uri address) => SDL_OpenURL(Utf8(address.AbsoluteUri));
+
     /// <summary>Tells of something that keeps the game from starting or from saving.</summary>
     public static void ShowMessage(string text) => SDL_ShowSimpleMessageBox(0x10, Utf8("Halvex"), Utf8(text), 0);
 
@@ -110,5 +112,6 @@ static unsafe class Sdl
     [DllImport(Library)] static extern void SDL_free(nint memory);
     [DllImport(Library)] static extern void SDL_SetHint(byte[] name, byte[] value);
     [DllImport(Library)] static extern void SDL_SetClipboardText(byte[] text);
+    [DllImport(Library)] static extern void SDL_OpenURL(byte[] address);
     [DllImport(Library)] static extern void SDL_ShowSimpleMessageBox(uint flags, byte[] title, byte[] text, nint window);
 }

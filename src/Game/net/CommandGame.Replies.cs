@@ -92,20 +92,25 @@ public sealed partial class CommandGame
 
     public void RtBidList(SC_BidList reply)
     {
-        if (Succeeded(reply.result))
-            Data.hXDataBid.SaveBidList(reply.bidingInfolist);
+        if (!Succeeded(reply.result))
+            return;
+        Data.hXDataBid.SaveBidList(reply.bidingInfolist);
+        game.Menu.biddingManager.OnList();
     }
 
     public void RtNotifyBidList(SC_NotifyBidList notice)
     {
-        if (Succeeded(notice.result, nameof(RtBidList)))
-            Data.hXDataBid.NotifyBidList(notice.bidingInfolist);
+        if (!Succeeded(notice.result, nameof(RtBidList)))
+            return;
+        Data.hXDataBid.NotifyBidList(notice.bidingInfolist);
+        game.Menu.biddingManager.UpdateSelectItem();
     }
 
     public void RtBidOfferInfo(SC_BidOfferInfo reply)
     {
-        if (!Succeeded(reply.result, "SC_BidOfferInfot"))
-            game.alertManager.ShowAlertContent(reply.result);
+        Log.Info("SC_BidOfferInfot");
+        if (game.IsReady)
+            game.Menu.biddingManager.OnAnswer(reply.result);
     }
 
     public void RtLongBoatList(SC_LongBoatList reply)

@@ -14,6 +14,7 @@ public partial class HalvexManager
     public void LoginSuccess()
     {
         cmd.game.MailList();
+        Menu.biddingManager.OnLogin();
 
         // Bids name their bidder by account id, and the stored one may be from another server.
         if (!isAccountTold)

@@ -31,13 +31,17 @@ public partial class MainUIManager : ManagerBase
     public ResearchManager researchManager;
     public LeaderSkillManager leaderSkillManager;
     public ArrowUnlockManager arrowUnlockManager;
+    public RecruitManager recruitManager;
+    public GameShopManager shopManager;
+    public ExchangeManager exchangeManager;
+    public GiftRewardManager giftRewardManager;
+    public BiddingManager biddingManager;
+    public ItemBuyPlaneManager itemBuyPlaneManager;
 
     /// <summary>The panels that close when the player returns to the menu.</summary>
     public ManagerBase[] features;
 
-    public readonly GameShopManager shopManager = new(Game);
     public readonly WorldMapManager worldMapManager = new();
-    public readonly GiftRewardManager giftRewardManager = new();
     public readonly LongBoatManager longBoatManager = new();
 
     public ADManager aDManager => Game.aDManager;
@@ -55,8 +59,8 @@ public partial class MainUIManager : ManagerBase
 
         Game.Collections.Init();
         heroManager.Init();
-        // Recruiting.
         equipManager.Init();
+        recruitManager.Init();
         shopManager.Init();
         aDManager.Init();
         signManager.Init();
@@ -68,12 +72,13 @@ public partial class MainUIManager : ManagerBase
         worldMapManager.Init();
         composeManager.Init();
         activityManager.Init();
-        // Exchange.
+        exchangeManager.Init();
         pictureScrollManager.Init();
         recordManager.Init();
         giftRewardManager.Init();
         songManager.Init();
-        // Abyss, boats, bidding.
+        // Abyss, boats.
+        biddingManager.Init();
         guideManager.Init();
         offLineRewardManager.Init();
         arrowManager.Init();
@@ -101,6 +106,7 @@ public partial class MainUIManager : ManagerBase
         square.Refresh();
         visitors.Add(offLineRewardManager.Check);
         guideManager.Show();
+        giftRewardManager.CheckTip();
         Game.UpdateMusic();
     }
 
@@ -142,6 +148,10 @@ public partial class MainUIManager : ManagerBase
         "dictionary_btn" => dictionaryManager.Show,
         "decompose_btn" => composeManager.Show,
         "city_btn" => Game.mainCityManager.Open,
+        "recruit_btn" => recruitManager.Show,
+        "shop_btn" => shopManager.Show,
+        "exchange_btn" => exchangeManager.Show,
+        "gift_btn" => giftRewardManager.Show,
         "more_btn" => drawer.Show,
         "main_btn" or "mainui_btn" => OpenMainUI,
         _ => null,

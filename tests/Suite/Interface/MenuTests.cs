@@ -6,7 +6,6 @@ public class MenuTests
     [InlineData("picturescroll_btn", 29, "需要等级达到30级")]
     [InlineData("record_btn", 34, "需要等级达到35级")]
     [InlineData("pet_btn", 1, "尚未开放")]
-    [InlineData("goldAdd_btn", 1, "尚未开放")]
     public void A_door_that_stays_shut_says_why(string door, int level, string answer)
     {
         using var game = new Playtest();

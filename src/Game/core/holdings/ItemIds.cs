@@ -8,6 +8,7 @@ public static class ItemIds
     public const int RecruitTicket = 20010;
     public const int LeaderExperience = 20029;
     public const int FactionChange = 20057;
+    public const int Merit = 20059, MarketTally = 20063;
     public const int AdSkip = 20067, AdCard = 20068;
     public const int TowerFloor = 20074, TowerClock = 20086;
     public const int CloudSave = 20088;

@@ -7,7 +7,7 @@ public static class CloudSave
 {
     /// <summary>Who this device is, and which files it has, neither leaves it nor is replaced by a copy.</summary>
     public static bool Travels(string key) =>
-        key is not (HalvexManager.DEVICE_ID or "Accountid" or "ClientUUID" or MailClaims.Key) && !ResourcesVersion.IsVersionKey(key);
+        key is not (HalvexManager.DEVICE_ID or "Accountid" or "ClientUUID" or MailClaims.Key or Bidder.NoteKey) && !ResourcesVersion.IsVersionKey(key);
 
     public static string Write(IEnumerable<ClientInfo> pairs) => RecordJson.Write(new ClientInfoList { clientinfolist = [.. pairs] });
 

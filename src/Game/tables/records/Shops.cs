@@ -14,9 +14,8 @@ public static partial class HalvexStruct
         public int itemid4, itemcount4, itemid5, itemcount5, itemid6, itemcount6;
         public int buygiftcount;    // not in the table: how often the player has bought it
 
-        public readonly List<PlayerItemInfo> Goods => Filled(
-            new(itemid1, itemcount1), new(itemid2, itemcount2), new(itemid3, itemcount3),
-            new(itemid4, itemcount4), new(itemid5, itemcount5), new(itemid6, itemcount6));
+        public readonly List<PlayerItemInfo> Goods => RewardSlots.Filled(
+            (itemid1, itemcount1), (itemid2, itemcount2), (itemid3, itemcount3), (itemid4, itemcount4), (itemid5, itemcount5), (itemid6, itemcount6));
     }
 
     /// <summary>"blackmarket": a season of the black market.</summary>
@@ -25,8 +24,11 @@ public static partial class HalvexStruct
         public int id;
         public string startTime, endTime;
         public int maxFresh, freshPrice, freshTime;
-        public int mainId1, mainId2, mainId3, mainId4, mainId5, mainId6;  // the lottery pool of each stall
+        public int mainId1, mainId2, mainId3, mainId4, mainId5, mainId6;
         public bool buy;
+
+        /// <summary>The lottery pool of each stall; 0 = none.</summary>
+        public readonly int[] Stalls => [mainId1, mainId2, mainId3, mainId4, mainId5, mainId6];
     }
 
     /// <summary>"exchangeitem": a trade of one item for another.</summary>
@@ -64,7 +66,7 @@ public static partial class HalvexStruct
         public int itemid1, itemcount1, itemid2, itemcount2, itemid3, itemcount3, itemid4, itemcount4;
 
         public readonly List<PlayerItemInfo> Goods =>
-            Filled(new(itemid1, itemcount1), new(itemid2, itemcount2), new(itemid3, itemcount3), new(itemid4, itemcount4));
+            RewardSlots.Filled((itemid1, itemcount1), (itemid2, itemcount2), (itemid3, itemcount3), (itemid4, itemcount4));
     }
 
     /// <summary>"limitrewarddesc": the headline of such an offer.</summary>
@@ -95,6 +97,4 @@ public static partial class HalvexStruct
         public string name, desc;
         public string image;  // a picture of the MainUI bank
     }
-
-    static List<PlayerItemInfo> Filled(params PlayerItemInfo[] slots) => [.. slots.Where(slot => slot.itemid != 0)];
 }

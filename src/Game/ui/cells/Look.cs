@@ -8,6 +8,9 @@ public readonly record struct Look(Sprite? Picture, int Quality, string Name, bo
 
     public Color Color => GameConfig.colorlist[Quality];
 
+    /// <summary>The colour of its quality, dark enough to be read on paper.</summary>
+    public Color InkColor => new(Color.R * 0.72f, Color.G * 0.72f, Color.B * 0.72f);
+
     public Sprite? Slot => SpriteBank.At($"slot_{Quality}");
     public Sprite? Card => SpriteBank.At($"card_{Quality}");
     public Sprite? CardFrame => SpriteBank.At($"card_frame_{Quality}");

@@ -7,6 +7,8 @@ public class Pager : Component
     public Button previous, next;
     public Text label;
     public int perPage = 12;
+
+    /// <summary>Before the first page comes the last, and the label reads "1/3".</summary>
     public bool loops;
 
     /// <summary>A full last page is followed by an empty one.</summary>
@@ -37,7 +39,7 @@ public class Pager : Component
     {
         Pages = Math.Max(1, (things.Count + perPage - (spareLast ? 0 : 1)) / perPage);
         Page = Math.Clamp(Page, 0, Pages - 1);
-        label.text = $"第{Page + 1}页 共{Pages}页";
+        label.text = loops ? $"{Page + 1}/{Pages}" : $"第{Page + 1}页 共{Pages}页";
         (previous.interactable, next.interactable) = (loops ? Pages > 1 : Page > 0, stops ? Page < Pages - 1 : Pages > 1);
         previous.sceneObject.alpha = previous.interactable ? 1 : 0.35f;
         next.sceneObject.alpha = next.interactable ? 1 : 0.35f;

@@ -11,6 +11,9 @@ public class PriceTag : LiveDisplay
     /// <summary>It reads "held/needed".</summary>
     public bool showsBalance;
 
+    /// <summary>The price keeps all its digits, however many.</summary>
+    public bool exact;
+
     public Price Price { get; private set; }
 
     public void Show(Price price)
@@ -23,7 +26,7 @@ public class PriceTag : LiveDisplay
     {
         if (Price.Item == 0)
             return;
-        var needed = Util.GetCountValue(Price.Amount);
+        var needed = exact ? $"{Price.Amount}" : Util.GetCountValue(Price.Amount);
         amount.text = showsBalance ? $"{Util.GetCountValue(Price.Balance)}/{needed}" : needed;
         amount.color = Price.IsAffordable ? plainColor : shortColor;
     }

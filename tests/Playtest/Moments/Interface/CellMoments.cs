@@ -97,7 +97,7 @@ static class CellMoments
 
         Next<PlayerEquipPrefabManager>("PlayerEquipPrefab").UpdateUI(hero);
         With(Next<PlayerSelectPrefab>("PlayerSelectPrefab"), cell => cell.UpdateUI(hero), cell => cell.Select());
-        Next<BuyItemPrefab>("BuyItemPrefab").UpdateUI(new() { name = "行军干粮", price = 1200, itemcount1 = 10 });
+        Next<BuyItemPrefab>("BuyItemPrefab").UpdateUI(new() { name = "一箱金币", pricetype = 2, price = 100, itemcount1 = 1000 });
         Next<ValueChangePrefabManager>("ValueChangePrefab").UpdateWeaponUI(1250, 1375, 3, pre: true);
         game.Picture("all");
     }

@@ -7,7 +7,7 @@ static class GuideMoments
     {
         game.EnterMenu(guided: true);
         Follow(game);
-        foreach (var door in new[] { "info_btn", "build_btn", "talent_btn", "task_btn" })
+        foreach (var door in new[] { "info_btn", "build_btn", "talent_btn", "task_btn", "shop_btn" })
         {
             game.Click(door);
             Follow(game);

@@ -357,6 +357,7 @@ public sealed class RunPanelScenarios : IDisposable
     public void The_talent_for_spells_holds_one_ready_and_the_next_a_minute_later(string button, bool cast)
     {
         const int Cheer = 31001;
+        Chance.Seed(1);
         game.EquipTalents(CardRules.SpellCard);
         var fight = new Skirmish(game);
         var cell = Battle.arrowUIManager.ArrowSpellPrefabs[0];
@@ -425,6 +426,8 @@ public sealed class RunPanelScenarios : IDisposable
             Assert.True(clicks < 5000, $"never heard {string.Join(", ", everyPanel.Except(game.Heard))}");
             if (game.CanClick("fight_btn"))
                 game.StartRun(stage: 50);
+            else if (game.Manager.Menu.Home.active)
+                game.Press(Key.Escape);
             foreach (var enemy in Battle.listenemy.All.Where(enemy => enemy.IsTarget))
                 enemy.Reflect(int.MaxValue);
 

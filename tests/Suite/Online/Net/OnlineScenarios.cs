@@ -74,15 +74,14 @@ public sealed class OnlineScenarios : IDisposable
         Ask.BidList();
         game.Await(() => Data.hXDataBid.GetBidList().Count == 7);
         var (bought, won) = (Data.hXDataBid.GetBidList()[0], Data.hXDataBid.GetBidList()[1]);
-        var before = game.Manager.Items.GetPlayerItemCount(bought.itemid);
 
         Ask.BidOfferInfo(Account, (int)(bought.biddingmax * 1.2f), bought.idx);
         Ask.BidOfferInfo(Account, won.biddingmin, won.idx);
         game.Await(() => Data.hXDataBid.GetBidList()[0].Equals(won with { accountid = Account, price = won.biddingmin }));
-        Assert.Equal(before + bought.itemnum, game.Manager.Items.GetPlayerItemCount(bought.itemid));
+        Assert.Equal(bought.itemid, Data.hXDataMail.GetMailList().Single(mail => mail.title == "1005").itemList[0].id);
 
         game.Calendar.Advance(TimeSpan.FromHours(1));
-        game.Await(() => Data.hXDataMail.GetMailList() is [_, { title: "1005" }]);
+        game.Await(() => Data.hXDataMail.GetMailList().Count(mail => mail.title == "1005") == 2);
         Ask.BidOfferInfo(Account, won.biddingmax, won.idx);
         game.Await(() => game.Texts.Contains("这件拍品已收锤。"));
     }

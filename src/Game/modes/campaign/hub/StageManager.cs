@@ -44,6 +44,7 @@ public class StageManager : ManagerBase
     Action? Behind(string mode) => mode switch
     {
         "story_btn" => () => ShowTab(stageMainStoryManager),
+        "bidding_btn" => Game.Menu.biddingManager.Show,
         "close_btn" => Game.Menu.OpenMainUI,
         _ when mode.StartsWith("activity") => () => ShowTab(stageActivityManager),
         _ => null,

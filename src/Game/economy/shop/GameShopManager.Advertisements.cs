@@ -1,7 +1,7 @@
 namespace Halvex;
 
-/// <summary>The game shop's counter for advertisements: every reward for watching one is asked for, counted and limited here.</summary>
-public class GameShopManager(HalvexManager game)
+// Every reward for watching an advertisement is asked for, counted and limited here.
+public partial class GameShopManager
 {
     const string Key = "playeradtotallist";
     const int DefaultDailyLimit = 5;
@@ -12,27 +12,25 @@ public class GameShopManager(HalvexManager game)
     public int adtotalcount => watched.totalcount;
     public int stagecount => watched.stagecount;
 
-    VipInfo Vip => game.gamedata.getVipInfo(game.Role.viplevel);
-
-    public void Init() => LoadPlayerAdInfo();
+    static VipInfo Vip => Game.gamedata.getVipInfo(Game.Role.viplevel);
 
     /// <summary>Grants the reward of <see cref="HalvexManager.adType"/> at once. It never refuses: the daily limits are the caller's.</summary>
     public void OpenAd()
     {
-        if (!game.CheckAdHandler())
+        if (!Game.CheckAdHandler())
             return;
-        game.Menu.aDManager.ShowLoading();
-        if (game.Items.ConsumeItem(ItemIds.AdSkip, 1))
-            game.UseItemAdReward();
+        Game.Menu.aDManager.ShowLoading();
+        if (Game.Items.ConsumeItem(ItemIds.AdSkip, 1))
+            Game.UseItemAdReward();
         else if (CheckAdTotalLimitcount())
-            game.SetADReward(HalvexManager.RewardMessage);
+            Game.SetADReward(HalvexManager.RewardMessage);
         else
-            game.CheckAdReady();
+            Game.CheckAdReady();
     }
 
     public void OpenAd(AdType reward)
     {
-        game.adType = reward;
+        Game.adType = reward;
         OpenAd();
     }
 
@@ -44,7 +42,7 @@ public class GameShopManager(HalvexManager game)
     public bool CheckAdcount() => addaytotalcount < getTotal() || ConsumeAdCard();
 
     /// <summary>Past the limit it takes a card, which only the grant spends.</summary>
-    public bool CheckStagecount() => stagecount < getStageTotal() || game.Items.CheckPlayerItemInfo(ItemIds.AdCard, 1);
+    public bool CheckStagecount() => stagecount < getStageTotal() || Game.Items.CheckPlayerItemInfo(ItemIds.AdCard, 1);
 
     /// <summary>Whether the player has watched so many that a reward counts as watched without one.</summary>
     public bool CheckAdTotalLimitcount() => Vip.total != 0 && Vip.daylimit != 0 && adtotalcount >= Vip.total && addaytotalcount <= Vip.daylimit;
@@ -52,13 +50,14 @@ public class GameShopManager(HalvexManager game)
     public void ConsumeStageCard()
     {
         if (stagecount >= getStageTotal())
-            game.Items.ConsumeItem(ItemIds.AdCard, 1);
+            Game.Items.ConsumeItem(ItemIds.AdCard, 1);
     }
 
     public void AddAdCount()
     {
         watched.totaldayadcount++;
         watched.totalcount++;
+        UpdateMoneyValue();
         SavePlayerAdInfo();
     }
 
@@ -68,16 +67,22 @@ public class GameShopManager(HalvexManager game)
         SavePlayerAdInfo();
     }
 
-    public List<PlayerItemInfo> getGiftItemList(int shopid) => game.gamedata.getShopInfo(shopid).Goods;
+    static bool ConsumeAdCard() => Game.Items.ConsumeItem(ItemIds.AdCard, 1);
 
-    bool ConsumeAdCard() => game.Items.ConsumeItem(ItemIds.AdCard, 1);
+    void OnNoticeClick()
+    {
+        if (CheckAdcount())
+            OpenAd(AdType.ShopReward);
+        else
+            Game.alertManager.ShowAlertType(RtAlertInfo.AdLimit);
+    }
 
     // The day turns only here: a run that crosses midnight counts on into the old day.
     void LoadPlayerAdInfo()
     {
         watched = World.Preferences.GetDocument<PlayerAdInfo>(Key) ?? new();
-        if (watched.time < Util.GetTimeToday())
-            watched = new() { totalcount = watched.totalcount, time = Util.GetTimeToday() };
+        if (Util.TurnDay(ref watched.time))
+            watched = new() { totalcount = watched.totalcount, time = watched.time };
         SavePlayerAdInfo();
     }
 

@@ -1,0 +1,31 @@
+namespace Halvex;
+
+/// <summary>One trade of the exchange: this much of that, for so much of the other.</summary>
+public class ExchangePrefabManager : Component
+{
+    // Bound by name from the document in assets/scenes.
+    public Text NameText, DescText, LimitText;
+    public EnchantPrefabInfo NeedItemIcon, Reward;
+    public PriceTag NeedItemCountText;
+    public SceneObject rewardbtn;
+
+    public int _exchangeidx;
+
+    protected override void OnCreate()
+    {
+        NeedItemIcon.DescribeOnClick();
+        Reward.DescribeOnClick();
+    }
+
+    public void UpdateUI(int exchangeidx)
+    {
+        var game = HalvexManager.instance;
+        var row = game.gamedata.getExchangeItemInfo(_exchangeidx = exchangeidx);
+        var price = ExchangeOrder.UnitPrice(row);
+        (NameText.text, DescText.text) = (row.name, row.desc);
+        LimitText.text = row.limit >= 1 ? $"{game.Menu.exchangeManager.GetPlayerExchangeInfo(exchangeidx).exchangenum}/{row.limit}" : "";
+        NeedItemIcon.UpdateUI(price.Item, price.Amount, 0, false);
+        NeedItemCountText.Show(price);
+        Reward.UpdateUI(row.echangeitemid, row.echangenum, 0, false);
+    }
+}

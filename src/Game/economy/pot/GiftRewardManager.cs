@@ -1,0 +1,116 @@
+namespace Halvex;
+
+/// <summary>The panel of the gift pot: it shows what has gathered, and opens the pot for an advertisement.</summary>
+public class GiftRewardManager : ManagerBase
+{
+    // Bound by name from the document in assets/scenes.
+    public SceneObject[] btns;
+    public Text DescText;
+    public Figure CountText, amount;
+    public Bar level;
+    public EnchantPrefabInfo item;
+
+    public readonly GiftPot Pot = new(Game);
+
+    int _rewardid;  // whose words stand over the pot
+    int _rewardidx;
+
+    public PlayerGiftRewardInfo playerGiftRewardInfo => Pot.playerGiftRewardInfo;
+
+    LimitRewardInfo ShownRow => Game.gamedata.getLimitRewardInfo(_rewardid);
+
+    public void Init()
+    {
+        Pot.LoadPlayerGiftRewardInfo();
+        Game.gamedata.LimitRewardEarned += AddReward;
+        Game.adRewards[AdType.GiftReward] = LimitAdReward;
+        Game.Menu.Dot("gift_btn").Ask(() => Pot.CanOpen);
+        Game.Menu.Dot("more_btn").Ask(() => Pot.CanOpen);
+    }
+
+    protected override void OnCreate()
+    {
+        btns.OnClick(OnButtonClick);
+        item.DescribeOnClick();
+    }
+
+    /// <summary>Shows the pot, or tells why there is nothing to open.</summary>
+    public override void Show()
+    {
+        if (!Pot.HasOpeningLeft)
+            Game.alertManager.ShowAlertType(RtAlertInfo.LimitRewardADLimit);
+        else if (Game.admode == 0)
+            Game.alertManager.ShowContent("告示已在设置里关上，聚宝盆也跟着歇了。");
+        else if (Pot.Diamonds == 0)
+            Game.alertManager.ShowContent("聚宝盆还空着。出征一趟，捡到的美玉都会落进来。");
+        else
+            ShowUpdateUI(GiftPot.Row);
+    }
+
+    /// <summary>On the way back to the menu: a gift that is new opens the panel, as soon as nothing else is open.</summary>
+    public void CheckTip() => Game.Menu.visitors.Add(Visit);
+
+    /// <summary>Announces a gift by its row of the table "limitreward".</summary>
+    public void AddReward(int rewardid) => Pot.Announce(Game.gamedata.getLimitRewardInfo(rewardid));
+
+    public void AddRewardCount(int itemcount) => Pot.Pour(itemcount);
+
+    public void LimitAdReward()
+    {
+        Hide();
+        if (Pot.Empty() is > 0 and var diamonds)
+            Game.Menu.Present([new(ItemIds.Diamonds, diamonds)]);
+    }
+
+    /// <summary>Grants the goods that the shown gift's row names, and gives them.</summary>
+    public List<PlayerItemInfo> GetLimitRewardList()
+    {
+        Game.Menu.AddAitem(ShownRow.Goods);
+        return ShownRow.Goods;
+    }
+
+    public void LeftBtn() => Leaf(-1);
+
+    public void NextBtn() => Leaf(1);
+
+    void OnButtonClick(SceneObject widget)
+    {
+        Log.Info(widget.name);
+        switch (widget.name)
+        {
+            case "reward_btn" when ShownRow.count == 0 && Pot.playeropenlist.Contains(_rewardid): LimitAdReward(); break;
+            case "reward_btn": Game.Menu.shopManager.OpenAd(AdType.GiftReward); break;
+            case "close_btn": Hide(); break;
+        }
+    }
+
+    void Visit()
+    {
+        if (Pot.Caller != 0)
+            ShowUpdateUI(Pot.Caller);
+    }
+
+    void Leaf(int by)
+    {
+        var gifts = Pot.playeropenlist;
+        if (gifts.Count == 0)
+            Hide();
+        else
+            ShowUpdateUI(gifts[_rewardidx = (_rewardidx + by + gifts.Count) % gifts.Count]);
+    }
+
+    void ShowUpdateUI(int rewardid)
+    {
+        if (!Pot.CanOpen)
+            return;
+        base.Show();
+        Pot.UpdateShowType(_rewardid = rewardid);
+
+        var words = Game.gamedata.getLimitRewardDescInfo(ShownRow.descid);
+        DescText.text = string.Format(words.basedesc ?? "", string.Format(ChineseConfig.TextColor[words.quality], GiftPot.Percent(Pot.Diamonds)));
+        CountText.Show(playerGiftRewardInfo.openlimit, playerGiftRewardInfo.openlimitmax);
+        amount.Show(Pot.Diamonds, GiftPot.Brim);
+        level.value = (float)Pot.Diamonds / GiftPot.Brim;
+        item.UpdateUI(ItemIds.Diamonds, Pot.Diamonds, 0, false);
+    }
+}

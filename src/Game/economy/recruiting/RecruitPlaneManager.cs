@@ -1,0 +1,34 @@
+namespace Halvex;
+
+/// <summary>A row of the recruiting screen: a place with its two draws, or the wish list with its two heroes.</summary>
+public class RecruitPlaneManager : Component
+{
+    const int WishRow = 4, DrawsToGuarantee = 40;
+
+    // Bound by name from the document in assets/scenes.
+    public Image picture;
+    public Text Title, RemainTitle;
+    public SceneObject TipBtn, counter;
+    public RecruitPrefabManager[] Prefabs;
+    public WishListPrefab[] wishListPrefabs;
+
+    public int Recruitid;
+
+    static HalvexManager Game => HalvexManager.instance;
+
+    public static bool IsWishRow(RecruiteInfo row) => row.type == WishRow;
+
+    public void UpdateRecruitUI(RecruiteInfo row)
+    {
+        var isWish = IsWishRow(row);
+        var isFurnace = (LotteryRollType)row.rolltype == LotteryRollType.Equip;
+        var drawn = isWish || isFurnace ? Game.Role.lotteryEquip : Game.Role.lotteryHero;
+        (Recruitid, Title.text, RemainTitle.text) = (row.id, row.title, string.Format(row.remaintitle, DrawsToGuarantee - drawn));
+        picture.sprite = SpriteBank.At(isWish ? "Trade/recruit_wishes" : isFurnace ? "Trade/recruit_furnace" : "Trade/recruit_hall");
+
+        counter.active = !isWish;
+        Prefabs[0].UpdateUIInfo(row.count1, row.lotterypoolid1, row.quality1, row.title1, row.money1, row.id);
+        Prefabs[1].UpdateUIInfo(row.count2, row.lotterypoolid2, row.quality2, row.title2, row.money2, row.id);
+        wishListPrefabs.Fill(isWish ? [0, 1] : Array.Empty<int>(), (cell, slot) => cell.UpdateUI(Game.Menu.recruitManager.Wishes[cell.WishIdx = slot]));
+    }
+}

@@ -1,0 +1,28 @@
+namespace Halvex;
+
+/// <summary>A ware of the black market: on a stall with its button, or in the catalogue without one.</summary>
+public class BlackMarketItemProfab : Component
+{
+    // Bound by name from the document in assets/scenes.
+    public Text Name;
+    public EnchantPrefabInfo Icon;
+    public SceneObject BuyBtn, sold;
+    public PriceTag PriceText, listPrice;
+
+    public BlackMarketItem Blackitem = new();
+
+    protected override void OnCreate() => Icon.DescribeOnClick();
+
+    public void UpdateUI(BlackMarketItem ware) => Show(ware, forSale: true);
+
+    public void UpdateItemUI(BlackMarketItem ware) => Show(ware, forSale: false);
+
+    void Show(BlackMarketItem ware, bool forSale)
+    {
+        (Blackitem, Name.text) = (ware, HalvexManager.instance.gamedata.getAItemInfo(ware.itemId).GetItemName());
+        Icon.UpdateUI(ware.itemId, ware.itemnum, 0, false);
+        Icon.sceneObject.alpha = ware.IsSold ? 0.5f : 1;
+        (BuyBtn.active, sold.active, listPrice.sceneObject.active) = (forSale && !ware.IsSold, ware.IsSold, !forSale);
+        (forSale ? PriceText : listPrice).Show(ware.Price);
+    }
+}

@@ -1,0 +1,188 @@
+namespace Halvex;
+
+/// <summary>The game shop: sixteen tabs of offers, among them the black market and the ranks of honour.</summary>
+public partial class GameShopManager : ManagerBase
+{
+    const int FirstGuideRow = 17;
+    const string AdImagePath = "/adimage/512.png";
+
+    static readonly string[] gifttitles =
+    [
+        "空的", "限时礼包", "每日礼包", "每周礼包", "特惠礼包", "特惠月卡", "小金库", "皮肤兑换", "神秘商店",
+        "装备突破", "将领转职", "武器限定", "武将限定", "专属武器", "粮草押运", "天赋宝箱", "天劫礼包",
+    ];
+
+    // Bound by name from the document in assets/scenes.
+    public SceneObject[] btns;
+    public Tabs SelectContent;      // in the order of ShopGiftType
+    public Text GiftTitleText;
+    public Purse[] tokens;          // for what a tab takes besides money
+    public ShopShelves shelves;
+    public BlackmarketManager blackmarketManager;
+    public ProveCard proveCard;
+    public Text TipText;
+    public SceneObject TipPlane, NoticeBoard;
+    public Figure AdCountText, TotalAdCountText;
+    public ShopGiftDescManager giftDescManager;
+    public BuyAlert AlertPlane;
+    public ShopAdPlane AdPlane;
+
+    /// <summary>The server that has the advertisement's picture; empty for none.</summary>
+    public string adImageServer = "";
+
+    public readonly ShopLedger Ledger = new(Game);
+    public readonly Honours Honours = new(Game);
+
+    /// <summary>The offer that is being bought; 0 = none.</summary>
+    public int BuyID;
+
+    public BlackMarket Market { get; private set; }
+
+    ShopGiftType shopGiftType
+    {
+        get => (ShopGiftType)SelectContent.Index + 1;
+        set => SelectContent.Index = (int)value - 1;
+    }
+
+    public void Init()
+    {
+        Ledger.LoadShopInfo();
+        Market = new(Game, Ledger);
+        LoadPlayerAdInfo();
+        Game.adRewards[AdType.ShopReward] = Game.aDManager.ShowAdReward;
+        Game.adRewards[AdType.ShopItemReward] = ShopIdAdReward;
+    }
+
+    protected override void OnCreate()
+    {
+        btns.OnClick(OnButtonClick);
+        SelectContent.Init(UpdateShopPlane);
+    }
+
+    public override void Show()
+    {
+        base.Show();
+        giftDescManager.Hide();
+        AlertPlane.Hide();
+        NoticeBoard.active = Game.admode != 0;
+        shopGiftType = ShopGiftType.GiftList;
+        UpdateShopPlane();
+        UpdateMoneyValue();
+        Game.guideManager.SetGuideStep(FirstGuideRow);
+    }
+
+    /// <summary>The purses follow the saved game by themselves; only the counters of advertisements need telling.</summary>
+    public void UpdateMoneyValue()
+    {
+        if (!sceneObject.visible)
+            return;
+        AdCountText.Show(addaytotalcount, getTotal());
+        TotalAdCountText.Show(adtotalcount, adtotalcount < Vip.total ? Vip.total : null);
+    }
+
+    public List<PlayerItemInfo> getGiftItemList(int shopid) => Ledger.Offer(shopid).Goods;
+
+    /// <summary>Whether the player has the hero for every skin among the goods.</summary>
+    public static bool CheckSkinItem(List<PlayerItemInfo> goods) => goods.TrueForAll(item =>
+        (Game.gamedata.getAItemInfo(item.itemid) as SkinTemplate)?.GetItemInfo().heroid is not (> 0 and var hero) || Game.playermanager.CheckHeroId(hero));
+
+    /// <summary>Whether none of the goods is a skin that he has already.</summary>
+    public static bool CheckHasSkinItem(List<PlayerItemInfo> goods) => !goods.Exists(item => Game.playermanager.CheckSkinId(item.itemid));
+
+    public void UpdateBuyAlert(int shopid)
+    {
+        var offer = Ledger.Offer(BuyID = shopid);
+        AlertPlane.Ask(offer.name, offer.desc, offer.Price, offer.Goods, AddShopItem);
+    }
+
+    /// <summary>Pays for the offer <see cref="BuyID"/>, and grants it.</summary>
+    public void AddShopItem()
+    {
+        if (BuyID == 0)
+            return;
+
+        var offer = Ledger.Offer(BuyID);
+        if (ObjectionTo(offer) is { } alert)
+        {
+            Game.alertManager.ShowAlertType(alert);
+        }
+        else if (offer.CostsViews)
+        {
+            OpenAd(AdType.ShopItemReward);
+        }
+        else if (offer.Price.Pay())
+        {
+            Ledger.AddBuyId(BuyID);
+            Deliver(offer.Goods);
+        }
+    }
+
+    /// <summary>The reward for a view that pays for <see cref="BuyID"/>.</summary>
+    public void ShopIdAdReward()
+    {
+        if (BuyID != 0)
+            Deliver(Ledger.AddView(BuyID) ? getGiftItemList(BuyID) : []);
+    }
+
+    public void CallWeb()
+    {
+        if (adImageServer != "")
+            World.Device.Browse(new(adImageServer + AdImagePath));
+    }
+
+    /// <summary>Shows what the player holds of the items among these prices.</summary>
+    public void ShowTokens(IEnumerable<Price> prices) => tokens.Fill(
+        [.. prices.Select(price => price.Item).Except([0, ItemIds.Silver, ItemIds.Gold, ItemIds.Diamonds])],
+        (purse, item) => purse.Show(item));
+
+    void OnButtonClick(SceneObject widget)
+    {
+        Log.Info(widget.name);
+        switch (widget.name)
+        {
+            case "jewelAdd_btn": OnNoticeClick(); break;
+            case "close_btn": Hide(); break;
+        }
+    }
+
+    RtAlertInfo? ObjectionTo(ShopInfo offer) =>
+        !Ledger.IsListed(offer.id) ? RtAlertInfo.BuyLimit
+        : !CheckSkinItem(offer.Goods) ? RtAlertInfo.HeroNoExist
+        : !CheckHasSkinItem(offer.Goods) ? RtAlertInfo.HeroHasSkinLimit
+        : null;
+
+    void Deliver(List<PlayerItemInfo> goods)
+    {
+        BuyID = 0;
+        Game.Menu.Present(goods);
+        if (sceneObject.visible)
+            UpdateSelectItem(reset: false);
+    }
+
+    void UpdateShopPlane()
+    {
+        GiftTitleText.text = gifttitles[(int)shopGiftType];
+        UpdateSelectItem(reset: true);
+    }
+
+    void UpdateSelectItem(bool reset)
+    {
+        var (tab, listed) = (shopGiftType, Ledger.Listed(shopGiftType));
+        ManagerBase? page = tab switch
+        {
+            ShopGiftType.BlackMarket => blackmarketManager,
+            ShopGiftType.GiftCard => Game.admode == 1 ? proveCard : null,
+            _ => listed.Count > 0 ? shelves : null,
+        };
+        foreach (var other in new ManagerBase[] { shelves, blackmarketManager, proveCard }.Where(other => other != page))
+            other.Hide();
+
+        ShowTokens(listed.Select(offer => offer.Price));
+        page?.Show();
+        if (page == shelves)
+            shelves.Stock(tab, listed, reset);
+
+        TipPlane.active = page == null;
+        TipText.text = Ledger.InStock(tab).Count > 0 ? "告示已在设置里关上，\n这里的货也收起来了。" : "这里的货都卖完了，\n多谢主公照顾生意。";
+    }
+}

@@ -1,0 +1,46 @@
+namespace Halvex;
+
+/// <summary>The player's rank of honour: bought for a term, raised within it, and renewed only at the top.</summary>
+public class Honours(HalvexManager game)
+{
+    public const int TermDays = 31;
+
+    const int TopRank = 503, DrawsOfTopRank = 100;
+
+    public VipInfo Rank => game.gamedata.getVipInfo(Role.viplevel);
+
+    /// <summary>The rank that he has after paying.</summary>
+    public VipInfo Next => Rank.next != 0 ? game.gamedata.getVipInfo(Rank.next) : Rank;
+
+    public Price Price => Price.Diamonds(Rank.nextprice != 0 ? Rank.nextprice : Rank.price);
+
+    /// <summary>Paying begins a term or prolongs it. A promotion does neither.</summary>
+    public bool AddsDays => Role.viplevel == 0 || Rank.next == 0;
+
+    HXDataRole Role => game.Role;
+
+    /// <summary>Ends a rank whose term has run out, or that the table no longer has. True when it did.</summary>
+    public bool Lapse()
+    {
+        if (Role.viplevel == 0 || Role.viptime >= Util.GetTimeStampSecond() && Rank.id != 0)
+            return false;
+        Role.viplevel = 0;
+        Role.Save();
+        return true;
+    }
+
+    public bool Buy()
+    {
+        Lapse();
+        if (!Price.Pay())
+            return false;
+
+        if (Role.viplevel == TopRank)
+            Role.lotteryHeroTotal = Math.Max(Role.lotteryHeroTotal, DrawsOfTopRank);
+        if (AddsDays)
+            Role.AddVIP(TermDays);
+        Role.viplevel = Next.id;
+        Role.Save();
+        return true;
+    }
+}

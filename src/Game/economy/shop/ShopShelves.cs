@@ -1,0 +1,45 @@
+namespace Halvex;
+
+/// <summary>The list of a tab's offers: gift cards, skin cards, or heaps of gold.</summary>
+public class ShopShelves : ManagerBase
+{
+    // Bound by name from the document in assets/scenes.
+    public Scroll view;
+    public SceneObject GiftPostion, SkinPostion, GoldPlane;
+
+    Pool<ShopGiftManager> listselectprefab;
+    Pool<SkinGiftPrefab> listskinprefab;
+    Pool<BuyItemPrefab> buyItemPrefabs;
+
+    protected override void OnCreate()
+    {
+        listselectprefab = new(() => Documents.Create<ShopGiftManager>("Prefab/GiftPrefab", GiftPostion));
+        listskinprefab = Cards<SkinGiftPrefab>("Prefab/SkinPrefab", SkinPostion, card => card.shopid);
+        buyItemPrefabs = Cards<BuyItemPrefab>("Prefab/BuyItemPrefab", GoldPlane, card => card.Buyid);
+    }
+
+    /// <summary>With <paramref name="reset"/>, the list goes back to its top.</summary>
+    public void Stock(ShopGiftType tab, List<ShopInfo> offers, bool reset)
+    {
+        (SkinPostion.active, GoldPlane.active) = (tab == ShopGiftType.Skin, tab == ShopGiftType.Gold);
+        GiftPostion.active = !SkinPostion.active && !GoldPlane.active;
+
+        if (SkinPostion.active)
+            listskinprefab.Fill(offers, (card, offer) => card.UpdateUI(offer.id));
+        else if (GoldPlane.active)
+            buyItemPrefabs.Fill(offers, (card, offer) => card.UpdateUI(offer));
+        else
+            listselectprefab.Fill(offers, (card, offer) => card.UpdateUI(offer));
+
+        if (reset)
+            view.offset = Vector2.Zero;
+    }
+
+    /// <summary>Cards that are one large button for their offer.</summary>
+    static Pool<T> Cards<T>(string template, SceneObject shelf, Func<T, int> offerOf) where T : Component => new(() =>
+    {
+        var card = Documents.Create<T>(template, shelf);
+        card.sceneObject.OnClick(_ => Game.Menu.shopManager.UpdateBuyAlert(offerOf(card)));
+        return card;
+    });
+}

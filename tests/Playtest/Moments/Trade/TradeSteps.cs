@@ -1,0 +1,59 @@
+namespace Halvex.Tests;
+
+/// <summary>What a player does at a counter.</summary>
+public static class TradeSteps
+{
+    extension(Playtest game)
+    {
+        public GameShopManager Shop => game.Manager.Menu.shopManager;
+
+        /// <summary>A click of its own, and not the second half of a double one.</summary>
+        public void Decide(string button, int nth = 0)
+        {
+            game.Run(0.35f);
+            game.Click(button, nth);
+        }
+
+        public void OpenShop(string tab)
+        {
+            game.Click("shop_btn");
+            game.Click(tab);
+        }
+
+        /// <summary>From the offer's card through the confirmation.</summary>
+        public void Buy(int offer)
+        {
+            game.Click(game.Shown<ShopGiftManager>().First(card => card.Giftid == offer).btns[0]);
+            game.Decide("buyconfirm_btn");
+        }
+
+        /// <summary>From the hall, or its furnace, until the cards lie face down.</summary>
+        public void Recruit(int cards, int place = 0)
+        {
+            game.Click($"recruit{cards}_btn", place);
+            game.Decide("buyconfirm_btn");
+        }
+
+        public void TurnAllCards()
+        {
+            game.Click("openall_btn");
+            game.RunUntil(() => game.Manager.Menu.recruitManager.recruitResultManager.IsAtRest);
+            game.Frame();
+        }
+
+        /// <summary>Through the stage hub, as a leader of the level that it takes.</summary>
+        public void EnterAuction()
+        {
+            game.Manager.Role.exp = game.Manager.gamedata.getExpBaseInfo(game.Manager.Menu.GetLevelID(25)).leadtotal;
+            game.Manager.Menu.mainUIPlayerInfo.UpdateUI();
+            game.Click("stage_btn");
+            game.Click("bidding_btn");
+        }
+
+        public void OpenAuction()
+        {
+            game.EnterAuction();
+            game.Await(() => game.Shown<BiddingProfabInfo>().Any());
+        }
+    }
+}
