@@ -66,15 +66,4 @@ static class BattleFigures
             sword.sensor.velocity = Chance.Rules.Direction() * 300;
         }
     }
-
-    sealed class CountingCanvas : ICanvas
-    {
-        public long Shapes;
-
-        public void Quad(AtlasPage? page, ReadOnlySpan<Corner> corners, Color color, Blend blend) => Shapes++;
-
-        public void Letter(Typeface face, char letter, float size, float edge, in Matrix3x2 toWorld, Color color) => Shapes++;
-
-        public void Clip(Rect area) { }
-    }
 }

@@ -4,12 +4,12 @@ namespace Halvex;
 public class GridField : Component
 {
     public const float Tile = 80;
-    const float LightSeconds = 0.15f;
+    const float LightSeconds = 0.15f, SheenSeconds = 2;
 
     // Bound by name from the document in assets/scenes.
     public SceneObject PlayerPosition, lifeBars;
 
-    public Sprite light, rim;
+    public Sprite light, rim, sheen;
     public Color moveLight, attackLight, allyLight, beyond, chequer;
 
     /// <summary>The open field lies lower, on the ground of its scene.</summary>
@@ -92,6 +92,7 @@ public class GridField : Component
     void DrawLights(in Pen pen, float grown)
     {
         var beat = 0.85f + 0.15f * float.CosPi((float)(World.Clock.RealTime % 2) * 2);
+        var swept = new Vector2(Tile * ((float)(World.Clock.RealTime / SheenSeconds % 1) * 2.5f - 1.25f), 0);
         foreach (var tile in board.Nodelist)
         {
             if (tile.Light == TileLight.None)
@@ -102,6 +103,7 @@ public class GridField : Component
             var strength = tile.Light == TileLight.Move ? 1 : tile.FloorState ? 0.5f : 1.3f * beat;
             var area = Rect.Around(PlaceOf(tile), new(Tile * grown));
             pen.Sprite(light, area, color.Faded(strength));
+            pen.Sprite(sheen, sheen.Frame, Rect.Around(area.Centre + swept, area.Size), area.Inset(new(6, 6, 6, 6)), Color.White.Faded(0.35f), Blend.Normal);
             pen.Sprite(rim, area, Color.White.Faded(Math.Min(1, strength)));
         }
     }

@@ -66,7 +66,7 @@ public partial class GridView : ManageBase, IBattleView
 
     public void Close()
     {
-        (IsOpen, busyUntil) = (false, 0);
+        (IsOpen, busyUntil, breather, last) = (false, 0, 0, null);
         field.ShowLights(false);
         hand.End();
         skillManager.SkillFinish();

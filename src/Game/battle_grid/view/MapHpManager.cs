@@ -23,7 +23,7 @@ public class MapHpManager : ManageBase
     }
 
     /// <summary>A word on a plate, such as the name of a skill: under the unit's feet, out of the numbers' way.</summary>
-    public void Say(Vector2 place, string word) => Take(wordText, place - new Vector2(0, Headroom + GridField.Tile * 0.7f)).UpdateSkillUI(word);
+    public void Say(Vector2 place, string word) => Take(wordText, place - new Vector2(0, Headroom + GridField.Tile / 2)).UpdateSkillUI(word);
 
     public void HideUI()
     {

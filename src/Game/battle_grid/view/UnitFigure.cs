@@ -12,7 +12,9 @@ public class UnitFigure : Component
     public Bar life;
 
     public Color spentDye, frozenDye;
-    public Sprite ownLife, enemyLife;
+
+    /// <summary>By side.</summary>
+    public Sprite[] lifeColours = [];
 
     Since hurt;
     float shareBefore;
@@ -30,10 +32,11 @@ public class UnitFigure : Component
     public void Enter(PlayerInfo unit, Vector2 place)
     {
         sceneObject.KillTweens();
-        (Unit, HasFallen, hurt) = (unit, false, default);
+        stand.sceneObject.KillTweens();
+        (Unit, Life, HasFallen, hurt) = (unit, 0, false, default);
         (sceneObject.position, furious.active, puppet.Pace) = (place, false, 0);
         stand.color = puppet.outlineColor = unit.SideColor;
-        life.fill.sprite = unit.IsEnemy ? enemyLife : ownLife;
+        life.fill.sprite = lifeColours[(int)unit.PlayerMoveType];
         puppet.FacesRight = !unit.IsEnemy;
         Dress();
         SetLife(unit.PlayerHP);

@@ -31,9 +31,11 @@ static class GridMoments
         game.Press(Key.Enter);
         game.Picture("blow", settle: 0.35f);
         game.AwaitTurn();
-        battle.EnemyList[^1].PlayerActionState = PlayerState.Frozen;
+        battle.EnemyList[0].PlayerActionState = PlayerState.Frozen;
+        battle.Playerlist[2].PlayerAngry = battle.Playerlist[2].PlayerAngryMax;
         game.Command(battle.Playerlist[0], "Rest");
         game.Picture("rest", settle: 0.2f);
+        game.Picture("done, frozen and furious", settle: 1.5f);
     }
 
     [Moment]
@@ -51,7 +53,7 @@ static class GridMoments
     {
         var (hero, enemy) = game.FaceToFace();
         HalvexGameSettingInfo.fight = true;
-        enemy.PlayerHP = enemy.PlayerHPMax *= 9;
+        game.View.field.FigureOf(enemy)!.SetLife(enemy.PlayerHP = enemy.PlayerHPMax *= 9);
         game.Command(hero, "Atk");
         game.Picture("swing");
         game.Picture("flight", settle: 0.7f);
@@ -146,6 +148,17 @@ static class GridMoments
         var battle = game.ShowBattle(new TowerFight(12, game.Band(5, level: 20, rank: 2), game.Band(5, rank: 2, skip: 5), bonus));
         game.RunUntil(() => battle.Loop.turn == 2 && game.Shown<PopPrefabManager>().Any(), seconds: 90);
         game.Picture("tower", settle: 0.3f);
+    }
+
+    [Moment]
+    public static void Endless(Playtest game)
+    {
+        game.EnterMenu();
+        HalvexGameSettingInfo.auto = true;
+        var battle = game.ShowBattle(new EndlessFight(9, 0, game.Band(4, level: 40, rank: 3)));
+        game.RunUntil(() => game.Sees("敌人回合:4"), seconds: 200);
+        game.Picture("reinforced", settle: 1);
+        game.Check(game.Shown<UnitFigure>().Count() == battle.Units.Count(), "every newcomer is seen");
     }
 
     [Moment]
