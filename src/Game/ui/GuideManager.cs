@@ -63,7 +63,7 @@ public class GuideManager : ManagerBase
     {
         if (!string.IsNullOrEmpty(Row.postion) || World.Root.Tree().FirstOrDefault(it => it.visible && it.name == Row.name) is not { } widget)
             return;
-        var hole = widget.WorldRect.Inset(new(-12, -24, -12, -8));
+        var hole = widget.WorldRect.Inset(new(-12, -16, -12, -8));
         UpdateMask(hole);
         GuideRolePlane.position.Y = hole.Centre.Y < 0 ? hole.Max.Y + 150 : hole.Min.Y - 150;
     }

@@ -86,7 +86,11 @@ public class GridField : Component
     void DrawChequer(in Pen pen)
     {
         foreach (var tile in board.Nodelist)
-            pen.Sprite(light, Rect.Around(PlaceOf(tile), new(Tile)), chequer.Faded((tile.PostionX + tile.PostionY) % 2 == 0 ? 1 : 0.45f));
+        {
+            var area = Rect.Around(PlaceOf(tile), new(Tile));
+            pen.Sprite(light, area, chequer.Faded((tile.PostionX + tile.PostionY) % 2 == 0 ? 1 : 0.45f));
+            pen.Sprite(rim, area, beyond.Faded(0.15f));
+        }
     }
 
     void DrawLights(in Pen pen, float grown)

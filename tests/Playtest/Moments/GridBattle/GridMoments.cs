@@ -61,8 +61,8 @@ static class GridMoments
         game.Check(game.Sees($"-{enemy.PlayerHPMax - enemy.PlayerHP}"), "the close-up tells the real damage");
         game.AwaitTurn();
         game.Press(Key.Q);
-        game.RunUntil(() => game.View.fightManager.LeftHp.sceneObject.visible, seconds: 90);
-        game.Picture("from the enemy", settle: 0.3f);
+        game.RunUntil(() => game.View.fightManager.sceneObject.visible && game.Sees("敌方行动"), seconds: 90);
+        game.Picture("from the enemy", settle: 3);
     }
 
     [Moment]
