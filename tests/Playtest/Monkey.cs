@@ -118,6 +118,8 @@ public sealed class Monkey(Playtest game, int seed)
             World.Input.Focus = null;
             if (InBattle && Array.Find(Rare, game.CanClick) is { } surrender)
                 Do(surrender, () => game.Click(surrender));
+            else if (game.Manager.IsBattleShown && Array.Find(["Confirm", "Quit"], game.CanClick) is { } retreat)
+                Do(retreat, () => game.Click(retreat));
             else
                 Press(chance.OneOf([Key.Escape, Key.Escape, Key.Enter, Key.One]));
 
