@@ -11,7 +11,6 @@ using Halvex.Bench;
     ("lineups", "the campaign's 380 line-ups against teams of their level", GridRulesFigures.MeasureLineUps),
     ("quick", "grid fights that are not shown", GridRulesFigures.MeasureQuickFights),
     ("events", "tasks, harvest, season pass and mailbox at their largest", EventFigures.Measure),
-    ("quick", "setting up grid battles, quick fights, and many battles in a row", GridRulesFigures.MeasureCosts),
     ("gridview", "the grid battle on the screen: its frames, its set-up, and what it leaves behind", GridViewFigures.Measure),
     ("window", "memory and pauses in the real window (needs a screen)", WindowFigures.Measure),
     ("curve", "a hundred archery runs of a new account, played by a bot", CurveFigures.Measure),

@@ -28,6 +28,7 @@ public class HalvexGameSetting : ManagerBase
     public Text ItemUseTipText, autoText, musicText, fightText, question, warning;
     public Text[] ConfirmSelectText, SaveText;
     public SkillEntry[] SkillSelect;
+    public HeroDetailInfoManager heroDetailInfoManager;
 
     PlayerInfo unit;
     int opentype;   // what the box asks about
@@ -45,6 +46,7 @@ public class HalvexGameSetting : ManagerBase
         Show();
         Panels.ShowOnly(0);
         CloseBoxes();
+        heroDetailInfoManager.Hide();
         PlayerSilver.Show(Game.Role.silver);
         PlayerGold.Show(Game.Role.gold);
         ItemUseTipText.text = (Running(itemtips[0], Game.Role.eXPTime) + Running(itemtips[1], Game.Role.moneyTime)).TrimEnd();
@@ -58,7 +60,8 @@ public class HalvexGameSetting : ManagerBase
         (PlayerName.text, PlayerProfessName.text) = (unit.PlayerName, $"{unit.PlayerProfessionName}  LV:{unit.PlayerLevel}");
         (PlayerIcon.sprite, frame.sprite, traits.text) = (unit.Face, unit.Slot, Game.gamedata.getProfessionInfo(unit.PlayerProfession).proadvantage);
         PlayerIdle.Play(unit.IdleFrames, IdlePeriod);
-        (PlayerHP.text, life.value) = ($"{Util.GetCountValue(unit.PlayerHP)}/{Util.GetCountValue(unit.PlayerHPMax)}", (float)unit.PlayerHP / unit.PlayerHPMax);
+        PlayerHP.text = $"{Util.GetCountValue(unit.PlayerHP)}/{Util.GetCountValue(unit.PlayerHPMax)}";
+        life.value = (float)unit.PlayerHP / unit.PlayerHPMax;
         (PlayerEXP.text, experience.value) = ($"{unit.PlayerEXP}/{unit.PlayerNextEXP}", (float)unit.PlayerEXP / unit.PlayerNextEXP);
         (PlayerATK.text, PlayerDEF.text) = ($"{unit.PlayerATK}", $"{unit.PlayerDEF}");
         (PlayerSkillATK.text, PlayerSkillDEF.text) = ($"{unit.PlayerSkillAtk}", $"{unit.PlayerSkillDef}");
@@ -88,6 +91,7 @@ public class HalvexGameSetting : ManagerBase
     {
         switch (widget.name)
         {
+            case "detail_btn": heroDetailInfoManager.UpdateUI(unit); break;
             case "Auto": AutoSelect.active = true; break;
             case "useatk": Battle.Control.ForbidSkills(unit); CloseBoxes(); break;
             case "useskill": UpdateSkill(); break;

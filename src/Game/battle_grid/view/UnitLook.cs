@@ -17,7 +17,8 @@ public static class UnitLook
             ? Frames("idle", unit.PlayerProfession)
             : Look.Idle(unit.PlayerId, unit.PlayerSkinId);
 
-        public Sprite? Face => Game.gameresource.Head.LoadImage(unit.IsSoldier ? $"playerselect_icon_{unit.PlayerSelectIconId}" : $"head_{unit.PlayerIconId}");
+        public Sprite? Face =>
+            Game.gameresource.Head.LoadImage(unit.IsSoldier ? $"playerselect_icon_{unit.PlayerSelectIconId}" : $"head_{unit.PlayerIconId}");
 
         public Sprite? Slot => SpriteBank.At($"slot_{unit.PlayerQuality}");
 

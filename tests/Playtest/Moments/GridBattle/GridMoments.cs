@@ -88,6 +88,9 @@ static class GridMoments
         game.Manager.Role.AddMoneyTime(30);
         game.Command(hero, "Info");
         game.Picture("hero");
+        game.Click("detail_btn");
+        game.Picture("details");
+        game.Press(Key.Escape);
         game.Click("Auto");
         game.Picture("automatic");
         game.Click("useskill");
