@@ -24,14 +24,16 @@ public partial class HalvexManager
 
     public void PlayerQuit() => CheckPlayerCount(restart: false);
 
-    /// <summary>Lays the stage <see cref="mapid"/> at the difficulty <see cref="hardtype"/>, as an endless battle if <see cref="gameType"/> says so.</summary>
+    /// <summary>Lays the stage <see cref="mapid"/>, as an endless battle if <see cref="gameType"/> says so. A restart is no different.</summary>
     public void LoadingMap(bool restart)
     {
         var team = playermanager.GetSelectPlayerList(AllCanGo ? null : selectplayermanager.SelectList()).Take(HeroCap).ToList();
-        var isEndless = gameType == GameType.EndLess;
         try
         {
-            OpenBattle(isEndless ? new EndlessFight(mapid, hardtype, team) : new StageFight(mapid, hardtype, team), isEndless ? EndEndless : EndStage);
+            if (gameType == GameType.EndLess)
+                OpenBattle(new EndlessFight(mapid, hardtype, team), EndEndless);
+            else
+                OpenBattle(new StageFight(mapid, hardtype, team), EndStage);
         }
         catch (InvalidDataException fault)
         {

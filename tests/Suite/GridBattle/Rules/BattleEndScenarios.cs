@@ -106,6 +106,20 @@ public sealed class BattleEndScenarios : IDisposable
         Assert.All(heroes, hero => Assert.Equal(hero.PlayerEXP, Game.playermanager.GetPlayerInfo(hero.UUID).proexp));
     }
 
+    [Theory]
+    [InlineData(1, 4, 3)]     // cut to the stage's three places
+    [InlineData(1, 2, 2)]
+    [InlineData(19, 2, 5)]    // there is room for all five, whatever was chosen last time
+    public void Who_goes_into_a_stage(int stage, int chosen, int expected)
+    {
+        Game.selectplayermanager.listselectuuid.AddRange(Game.playermanager.GetPlayerUUIDList().Take(chosen));
+        (Game.mapid, Game.hardtype) = (stage, 1);
+
+        Game.LoadingMap(restart: true);
+
+        Assert.Equal((expected, 1), (Game.Playerlist.Count, Game.Battle!.Difficulty));
+    }
+
     [Fact]
     public void A_stage_without_enemies_sends_the_player_back_with_a_word()
     {
