@@ -66,7 +66,7 @@ public static class CampaignSteps
         /// <summary>Lets the heroes fight by themselves until the result shows. True for a win.</summary>
         public bool FightOut()
         {
-            HalvexGameSettingInfo.auto = true;
+            (HalvexGameSettingInfo.auto, HalvexGameSettingInfo.speed, World.Clock.Speed) = (true, 4, 4);
             game.RunUntil(() => game.Result.sceneObject.visible, seconds: 1800);
             return game.Result.ResultWinPlane.active;
         }

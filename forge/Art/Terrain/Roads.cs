@@ -19,7 +19,8 @@ static class Roads
         River = "M-30 752 C90 735 150 790 270 778 C400 764 470 770 670 716";
 
     /// <summary>Where the picker's document sets its stages.</summary>
-    static readonly SKPoint[] Stops = [new(118, 930), new(320, 905), new(522, 860), new(425, 680), new(205, 655), new(112, 470), new(318, 445), new(520, 385)];
+    static readonly SKPoint[] Stops =
+        [new(118, 930), new(320, 905), new(522, 860), new(425, 680), new(205, 655), new(112, 470), new(318, 445), new(520, 385)];
 
     static readonly (SKColor High, SKColor Low)[] Skies =
         [(Hex(0x9dc0c4), Hex(0xf3e6c4)), (Hex(0x7fb0c4), Hex(0xe6ecd0)), (Hex(0xc98a6a), Hex(0xf6d9a4))];
@@ -29,7 +30,7 @@ static class Roads
     static readonly Country[] Countries =
     [
         new(Hex(0x77705c), Hex(0x58544a), Hex(0x3a4256), "bare bare stump rock banner"),
-        new(Hex(0xa9ba72), Hex(0x86a05e), Hex(0x5f9486), "bamboo bamboo plum pine bush"),
+        new(Hex(0xa9ba72), Hex(0x86a05e), Hex(0x5f9486), "bamboo plum plum pine bush bush"),
         new(Hex(0xd2b674), Hex(0xb89458), Hex(0x8a8fa0), "maple maple pine oak rock"),
         new(Hex(0x9cc08c), Hex(0x78a884), Hex(0x6a9fa8), "willow willow plum reed bush"),
         new(Hex(0xd6bd8c), Hex(0xbc9c70), Hex(0xa0786c), "pine bare boulder rock maple"),
@@ -64,12 +65,13 @@ static class Roads
         using var river = Paths.Svg(River);
         DrawRiver(canvas, river, group == 0 ? Slate : Palette.Sky.Mix(Teal, .2f));
         DrawRoad(canvas, road, country.Near.Mix(Paper, group == 0 ? .3f : .7f));
+        DrawBridge(canvas, road, river);
 
         var stops = last ? Stops[..3] : Stops;
         SKPoint[] taken = [.. Along(road, 20), .. Along(river, 20)];
         var things = Scatter(seed, country.Plants.Split(' '), place =>
             taken.All(point => SKPoint.Distance(point, place) > 40 && SKPoint.Distance(point, place - new SKPoint(0, 36)) > 34)
-            && stops.All(stop => Math.Abs(stop.X - place.X) > 92 || place.Y < stop.Y - 70 || place.Y > stop.Y + 110)
+            && stops.All(stop => Math.Abs(stop.X - place.X) > 92 || place.Y < stop.Y - 70 || place.Y > stop.Y + 135)
             && !(last && place.Y < 690));
         if (last)
             Capital(canvas, Faction[group], country.Plants.Split(' ')[0]);
@@ -94,6 +96,15 @@ static class Roads
             canvas.DrawOval(step.X, step.Y, 4.5f, 3, Paints.Fill(dust.Dark(.25f)));
     }
 
+    /// <summary>Planks across the road wherever it is over the water.</summary>
+    static void DrawBridge(SKCanvas canvas, SKPath road, SKPath river)
+    {
+        var (water, steps, b) = (Along(river, 6), Along(road, 9), new Brush(canvas));
+        foreach (var (from, to) in steps.Zip(steps.Skip(1)).Where(step => water.Exists(wave => SKPoint.Distance(wave, step.First) < 30)))
+            b.At(from.X, from.Y, () => b.Shape("M-5 -26 H5 V26 H-5 Z", WoodLight, 2.6f, 0),
+                float.RadiansToDegrees(MathF.Atan2(to.Y - from.Y, to.X - from.X)));
+    }
+
     static void Capital(SKCanvas canvas, SKColor owner, string tree)
     {
         Scenes.Thing(canvas, "pagoda", 96, 560, 1.3f, owner);
@@ -110,7 +121,7 @@ static class Roads
         for (var i = 0; i < 500; i++)
         {
             var place = new SKPoint(chance.Next(Width), Horizon + 8 + chance.Next(Height - Horizon - 70));
-            if (isFree(place) && things.TrueForAll(thing => SKPoint.Distance(thing.Place, place) > 46))
+            if (isFree(place) && things.TrueForAll(thing => SKPoint.Distance(thing.Place, place) > 64))
                 things.Add((names[chance.Next(names.Length)], place));
         }
         return things;

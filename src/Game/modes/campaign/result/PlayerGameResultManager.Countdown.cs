@@ -8,6 +8,7 @@ public partial class PlayerGameResultManager
     // Bound by name from the document in assets/scenes.
     public Toggle[] ContinueFight;
     public Text AutoTimeText;
+    public SceneObject CloseHint;
 
     // A countdown that is closed goes on from here with the next result.
     int _autotime = CountdownSeconds;
@@ -40,14 +41,14 @@ public partial class PlayerGameResultManager
 
     void StartCountdown(Action tick)
     {
-        AutoTimeText.sceneObject.active = true;
+        (AutoTimeText.sceneObject.active, CloseHint.active) = (true, false);
         Repeat(1, tick, realTime: true);
     }
 
     void StopCountdown()
     {
         CancelAll();
-        AutoTimeText.sceneObject.active = false;
+        (AutoTimeText.sceneObject.active, CloseHint.active) = (false, true);
     }
 
     void NextRestartRemain() => CountDown(AutoRestart);

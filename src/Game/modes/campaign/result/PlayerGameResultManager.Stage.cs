@@ -4,11 +4,10 @@ namespace Halvex;
 public partial class PlayerGameResultManager
 {
     // Bound by name from the document in assets/scenes.
-    public SceneObject[] StageOnly;
+    public SceneObject[] StageOnly, Stars;
     public SceneObject DoubleButton, Score;
-    public StarBar Stars;
     public PriceTag[] RestartPrice;
-    public Text AdCountText;
+    public Text DifficultyName, AdCountText;
     public Figure Turns, Points;
 
     Bout bout;
@@ -24,8 +23,9 @@ public partial class PlayerGameResultManager
             return;
         }
 
-        Open(Occasion.Stage, wintype, place);
-        Stars.ShowLevel(bout.Difficulty + 1);
+        Open(Occasion.Stage, wintype, wintype == Wintype.Win ? bout.StageName : place);
+        DifficultyName.text = bout.DifficultyName;
+        Stars.ShowOnly([.. Enumerable.Range(0, Stars.Length).Where(star => star <= bout.Difficulty)]);
         Array.ForEach(RestartPrice, tag => tag.Show(bout.Price));
         if (wintype == Wintype.Win)
             ShowItem(1);

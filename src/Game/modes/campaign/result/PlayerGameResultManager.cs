@@ -88,6 +88,10 @@ public partial class PlayerGameResultManager : ManagerBase
         Victors.Fill(kind == Occasion.Advertisement ? [] : Game.Playerlist, ShowVictor);
         UpdateLeader();
         World.Audio.Play(kind == Occasion.Advertisement ? "reward" : won ? "victory" : "defeat");
+
+        // The fanfare of a battle has the stage to itself, until the next screen brings its music.
+        if (kind != Occasion.Advertisement)
+            World.Audio.Music = null;
     }
 
     static void ShowVictor(Image figure, PlayerInfo unit) =>

@@ -4,7 +4,7 @@ namespace Halvex;
 public class StoryCast : Component
 {
     const int Left = 0, Right = 1;
-    const float StepSeconds = 0.18f;
+    const float StepSeconds = 0.18f, ListenerScale = 0.88f;
 
     // Bound by name from the document in assets/scenes.
     public Image PlayerIcon1, PlayerIcon2;
@@ -36,7 +36,9 @@ public class StoryCast : Component
         if (heroes[Side] != heroid)
             Enter(speaker, heroid);
         speaker.TintTo(Color.White, StepSeconds).InRealTime();
-        listener.TintTo(Palette.Get("ash"), StepSeconds).InRealTime();
+        listener.TintTo(Palette.Get("dusk"), StepSeconds).InRealTime();
+        speaker.sceneObject.ScaleTo(1, StepSeconds).InRealTime();
+        listener.sceneObject.ScaleTo(ListenerScale, StepSeconds).InRealTime();
         speaker.sceneObject.parent!.BringToFront();
         (Plate.active, Plate.position.X, Name.text) = (true, Side == Left ? -plateOffset : plateOffset, hero.name);
     }
