@@ -12,6 +12,7 @@ using Halvex.Bench;
     ("quick", "grid fights that are not shown", GridRulesFigures.MeasureQuickFights),
     ("events", "tasks, harvest, season pass and mailbox at their largest", EventFigures.Measure),
     ("gridview", "the grid battle on the screen: its frames, its set-up, and what it leaves behind", GridViewFigures.Measure),
+    ("campaign", "new accounts on their first stages, endless runs, and a hundred continuous fights", CampaignFigures.Measure),
     ("window", "memory and pauses in the real window (needs a screen)", WindowFigures.Measure),
     ("curve", "a hundred archery runs of a new account, played by a bot", CurveFigures.Measure),
 ];
