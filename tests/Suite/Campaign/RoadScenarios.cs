@@ -13,16 +13,25 @@ public class RoadScenarios : CampaignTest
             World.Input.PressKey(key, steers: !pad);
             game.Frame();
         }
-        for (var i = 0; i < 60 && World.Input.Focus?.name != "stage_btn"; i++)
-            Press(i < 2 ? Key.Down : Key.Right);
+
+        // Down as far as it goes, and then to the right.
+        void Seek(Func<SceneObject, bool> wanted)
+        {
+            for (var i = 0; World.Input.Focus is not { } focus || !wanted(focus); i++)
+            {
+                Assert.True(i < 20, $"The keys stop at {World.Input.Focus}.");
+                Press(i < 8 ? Key.Down : Key.Right);
+            }
+        }
+
+        Seek(focus => focus.name == "stage_btn");
         for (var i = 0; i < 40 && Manager.CurrentScreen != Screen.Battle; i++)
             Press(Key.Enter);
-        while (Manager.finish)
-        {
-            Assert.True(World.Clock.Frame < 2000, "Enter confirms the team");
-            Press(Key.Enter);
-        }
-        Assert.Equal((1, 0, 114), (Manager.mapid, Manager.hardtype, Role.power));
+        Seek(focus => focus.Find<PlayerCardManager>() != null);
+        Press(Key.Enter);
+        Seek(focus => focus.name == "close_btn");
+        Press(Key.Enter);
+        Assert.Equal((false, 1, 0, 114), (Manager.finish, Manager.mapid, Manager.hardtype, Role.power));
 
         game.Decide(won: true);
         Press(Key.Enter);

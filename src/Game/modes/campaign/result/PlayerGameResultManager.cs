@@ -46,6 +46,8 @@ public partial class PlayerGameResultManager : ManagerBase
         }
     }
 
+    public static void ShowAutoReward() => Game.Menu.activityManager.AutoGetActivityReward();
+
     protected override void OnCreate()
     {
         btns.OnClick(OnButtonClick);
