@@ -55,6 +55,7 @@ public partial class HalvexManager
 
     void WinStage(StageFight fight)
     {
+        Log.Info("游戏通关");
         if (Factions.CheckFirstHero() && gamedata.getMapAddRewardInfo(fight.Stage).limitid is not 0 and var gift)
             Menu.giftRewardManager.AddReward(gift);
         Menu.taskManager.AddTaskValue(TaskType.FinishStage, 1);

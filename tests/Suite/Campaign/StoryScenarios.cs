@@ -67,7 +67,8 @@ public class StoryScenarios : CampaignTest
 
         for (var time = 0; time < 2; time++)
         {
-            Title.OpenPanel();
+            game.ChooseTeam();
+            Manager.QuitBattle();
             game.StartStage(1);
             game.RunUntil(() => IsOver, seconds: 40);
         }

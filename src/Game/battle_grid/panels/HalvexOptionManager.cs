@@ -79,6 +79,7 @@ public class HalvexOptionManager : ManageBase
     {
         if (!View.IsOpen)
             return;
+        Log.Info(widget.name);
         switch (widget.name)
         {
             case "Speed": World.Clock.Speed = speed = speed % (timescaletext.Length - 1) + 1; Save(); break;
