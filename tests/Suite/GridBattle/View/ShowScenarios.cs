@@ -184,6 +184,27 @@ public sealed class ShowScenarios : IDisposable
     }
 
     [Fact]
+    public void The_abyss_shows_its_lord_at_level_120()
+    {
+        game.EnterMenu();
+        var abyss = new AbyssInfo { name = "虎牢", heroid = 5, turn = 3 };
+        game.ShowBattle(new AbyssFight(abyss, game.Band(2), game.Band(1, skip: 3), default));
+        Assert.True(game.Sees("虎牢") && game.Sees("张飞") && game.Sees("LV:120"));
+    }
+
+    [Fact]
+    public void A_friend_takes_no_command_and_acts_in_a_phase_of_his_own()
+    {
+        game.EnterMenu();
+        var friend = game.ShowBattle(new StageWithFriend(game.Band(2))).FriendList[0];
+        game.AwaitTurn();
+        game.Command(friend, "Info");
+        game.Click("Rest");
+        game.RunUntil(() => game.Sees("友军回合:1"));
+        Assert.Equal(friend, View.playerhead.Unit);
+    }
+
+    [Fact]
     public void A_tip_gathers_lines_until_it_has_closed()
     {
         game.FaceToFace();
@@ -198,5 +219,16 @@ public sealed class ShowScenarios : IDisposable
 
         game.Run(1);
         Assert.Equal((false, ""), (tips.sceneObject.active, tips.tip.text));
+    }
+
+    sealed class StageWithFriend(List<HalvexStruct.PlayerInfo> band) : StageFight(1, 0, band[..1])
+    {
+        protected override Battle CreateMap(HalvexData tables, ILeader leader)
+        {
+            var battle = base.CreateMap(tables, leader);
+            var beside = battle.Board.Around(battle.Playerlist[0].PlayerFloorManager, 1).First(tile => !tile.Wall);
+            battle.Place(new(battle), band[1] with { Type = (int)PlayerType.Friend }, beside);
+            return battle;
+        }
     }
 }
