@@ -1,6 +1,7 @@
 using System.Net.Sockets;
 using Halvex.Backend;
 using Halvex.Net;
+using Halvex.Net.GameProtocolClient;
 
 namespace Halvex.Bench;
 

@@ -1,4 +1,4 @@
-using Halvex.Net;
+using Halvex.Net.GameProtocolClient;
 using static Halvex.Net.QNDLL;
 
 namespace Halvex.Backend;

@@ -1,6 +1,6 @@
 using System.Data;
 using System.Text.Json;
-using Halvex.Net;
+using Halvex.Net.GameProtocolClient;
 using static Halvex.Net.QNDLL;
 
 namespace Halvex.Backend;

@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using Halvex.Net;
+using Halvex.Net.GameProtocolClient;
 
 namespace Halvex.Backend;
 

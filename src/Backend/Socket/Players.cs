@@ -1,5 +1,5 @@
 using System.Collections.Concurrent;
-using Halvex.Net;
+using Halvex.Net.GameProtocolClient;
 
 namespace Halvex.Backend;
 

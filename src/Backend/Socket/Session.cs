@@ -2,6 +2,8 @@ using System.Diagnostics;
 using System.Text;
 using System.Threading.Channels;
 using Halvex.Net;
+using Halvex.Net.DavirEROVI;
+using Halvex.Net.GameProtocolClient;
 
 namespace Halvex.Backend;
 

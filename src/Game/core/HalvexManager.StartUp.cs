@@ -30,6 +30,7 @@ public partial class HalvexManager
         };
         World.Audio.EffectsOn = () => HalvexGameSettingInfo.soundeffects;
         NetNotify.active = !IsNetworkReachability();
+        Log.Info(NetNotify.active ? "网络链接失效" : "有网");
 
         gameresource.Init();
         selectplayermanager.Init();
@@ -52,10 +53,16 @@ public partial class HalvexManager
     /// <summary>A backend on this machine needs no network.</summary>
     static bool IsNetworkReachability()
     {
-        var reachable = servers.Of(WebCall.ResourceList).IsLoopback || NetworkInterface.GetIsNetworkAvailable();
-        Log.Info(reachable ? "有网" : "网络链接失效");
+        var isLocal = servers.Of(WebCall.ResourceList).IsLoopback;
+        var reachable = isLocal || NetworkInterface.GetIsNetworkAvailable();
+        Log.Info(!reachable ? "当前没有联网，请您先联网后再进行操作！"
+            : !isLocal && IsOnMobileData() ? "当前使用的是移动网络，是否继续更新？"
+            : "当前使用的是：WiFi，请放心更新！");
         return reachable;
     }
+
+    static bool IsOnMobileData() => NetworkInterface.GetAllNetworkInterfaces().Any(line =>
+        line is { OperationalStatus: OperationalStatus.Up, NetworkInterfaceType: NetworkInterfaceType.Wwanpp or NetworkInterfaceType.Wwanpp2 });
 
     void LoadBootTables()
     {
@@ -86,7 +93,7 @@ public partial class HalvexManager
             World.ReloadScene();
             return false;
         }
-        gameresource.AddDownloaded(resourcesMgr);
+        gameresource.LoadSprite(resourcesMgr);
         return true;
     }
 

@@ -4,6 +4,12 @@ using static Halvex.NetService;
 
 namespace Halvex;
 
+/// <summary>Whoever takes the frames of a connection.</summary>
+public interface IAnalysisData
+{
+    void AnalySisData(byte[] data);
+}
+
 /// <summary>One TCP connection, used once. It connects and listens away from the game's thread, and none of its methods ever waits.</summary>
 public sealed class ClientSocket(string host, int port)
 {
@@ -19,7 +25,7 @@ public sealed class ClientSocket(string host, int port)
     public string SocketError => failure ?? "";
 
     /// <param name="receiver">Gets each frame, on another thread. If it throws, the connection has failed.</param>
-    public void ConnectToServer(Action<byte[]> receiver) => Task.Run(async () =>
+    public void ConnectToServer(IAnalysisData receiver) => Task.Run(async () =>
     {
         if (await Connect())
             await Listening(receiver);
@@ -61,13 +67,13 @@ public sealed class ClientSocket(string host, int port)
         return connected;
     }
 
-    async Task Listening(Action<byte[]> receiver)
+    async Task Listening(IAnalysisData receiver)
     {
         var reason = "the server hung up";
         try
         {
-            await foreach (var frame in __Buffer.Frames(chunk => socket.ReceiveAsync(chunk)))
-                receiver(frame);
+            await foreach (var frame in __Buffer.Frames(ReceiveData))
+                receiver.AnalySisData(frame);
         }
         catch (Exception error)
         {
@@ -75,6 +81,8 @@ public sealed class ClientSocket(string host, int port)
         }
         Fail(ReadFailure, "Socket receive data failure, Reason:" + reason);
     }
+
+    ValueTask<int> ReceiveData(Memory<byte> chunk) => socket.ReceiveAsync(chunk);
 
     void Fail(string text, string detail)
     {

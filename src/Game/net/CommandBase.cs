@@ -1,5 +1,5 @@
 using System.Reflection;
-using Halvex.Net;
+using Halvex.Net.DavirEROVI;
 
 namespace Halvex;
 
@@ -13,5 +13,5 @@ public abstract class CommandBase
     /// <summary>Whether a connection took the request. If not, it is lost: pay for a request only on true.</summary>
     protected bool SendCmd(IWriteMessage request) => LoginService.CurrentService()?.SendCmd(FrameOf(request)) ?? false;
 
-    protected virtual byte[] FrameOf(IWriteMessage request) => new Message(request).ToBytes();
+    protected virtual byte[] FrameOf(IWriteMessage request) => new Net.GameProtocolClient.Message(request).ToBytes();
 }

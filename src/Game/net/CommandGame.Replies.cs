@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Halvex.Net;
+using Halvex.Net.GameProtocolClient;
 
 namespace Halvex;
 

@@ -1,11 +1,5 @@
 namespace Halvex;
 
-public static class CommandDefGame
-{
-    /// <summary>The number of the game's group of commands.</summary>
-    public const int COMMAND = 3;
-}
-
 /// <summary>Owns the game's commands, and passes on the replies that bear their number.</summary>
 public sealed class CommandMgr(HalvexManager owner)
 {

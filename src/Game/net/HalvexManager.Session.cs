@@ -21,7 +21,9 @@ public partial class HalvexManager
             GetAccountid();
     }
 
+    public void OnDisabled() => netMgr.Close();
+
     protected override void OnFrame() => netMgr.Run((float)World.Clock.Time);
 
-    protected override void OnDestroy() => netMgr.Close();
+    protected override void OnDestroy() => OnDisabled();
 }

@@ -1,10 +1,10 @@
-using Halvex.Net;
+using Halvex.Net.DavirEROVI;
 using static Halvex.NetService;
 
 namespace Halvex;
 
 /// <summary>One session with the game server: its socket, and the way of a received frame to the handlers.</summary>
-public sealed class LoginService(string host, int port, NetCallbackMgr handlers)
+public sealed class LoginService(string host, int port, NetCallbackMgr handlers) : IAnalysisData
 {
     // Between two frames of the game. They bound the queue, the log, and the work of the next frame.
     const int MostFramesAtOnce = 1000, MostBytesAtOnce = 128 << 10;
@@ -16,7 +16,7 @@ public sealed class LoginService(string host, int port, NetCallbackMgr handlers)
     /// <summary>Null while there is no session.</summary>
     public static LoginService? CurrentService() => HalvexManager.instance.netMgr.Service;
 
-    public void StartService() => LoginSocket.ConnectToServer(AnalySisData);
+    public void StartService() => LoginSocket.ConnectToServer(this);
 
     public void StopSocket() => LoginSocket.DownConnect();
 
@@ -29,7 +29,7 @@ public sealed class LoginService(string host, int port, NetCallbackMgr handlers)
         Volatile.Write(ref bytesAtOnce, 0);
     }
 
-    void AnalySisData(byte[] data)
+    public void AnalySisData(byte[] data)
     {
         if (Interlocked.Increment(ref framesAtOnce) > MostFramesAtOnce || Interlocked.Add(ref bytesAtOnce, data.Length) > MostBytesAtOnce)
             throw new InvalidDataException("the server floods the game");

@@ -1,23 +1,24 @@
 using System.Collections.Concurrent;
-using Halvex.Net;
+using Halvex.Net.DavirEROVI;
+using Halvex.Net.GameProtocolClient;
 
 namespace Halvex;
 
-/// <summary>Queues the messages for which <see cref="CommandGame"/> has a reply method, and rejects the rest.</summary>
+/// <summary>Queues the messages whose reply method <see cref="CommandDefGame"/> names, and rejects the rest.</summary>
 public sealed class NetCallBack
 {
-    static readonly Dictionary<Type, string> ReplyMethods = typeof(CommandGame).GetMethods()
-        .Where(method => method.Name.StartsWith("Rt"))
-        .ToDictionary(method => method.GetParameters()[0].ParameterType, method => method.Name);
+    static readonly Dictionary<Type, string> ReplyMethods = typeof(CommandDefGame).GetFields()
+        .Select(constant => constant.GetValue(null)).OfType<string>()
+        .ToDictionary(name => typeof(CommandGame).GetMethod(name)!.GetParameters()[0].ParameterType);
 
-    readonly ConcurrentQueue<(string Method, Packet Message)> _paramQueue = [];
+    readonly ConcurrentQueue<(int Command, string Method, Packet Message)> _paramQueue = [];
 
     /// <exception cref="NotImplementedException">The game has no use for this message.</exception>
     public void parseMessage(OutStream frame)
     {
         var message = Catalogue.ReadFromServer(frame);
         if (message != null && ReplyMethods.TryGetValue(message.GetType(), out var method))
-            _paramQueue.Enqueue((method, message));
+            MethodViewResponse(CommandDefGame.COMMAND, method, message);
         else if (message is not (null or SC_Login or SC_PlayerStageList or SC_ApplyCDK))
             throw new NotImplementedException($"{message} is not implemented.");
     }
@@ -29,7 +30,7 @@ public sealed class NetCallBack
         {
             try
             {
-                commands.Analytical(CommandDefGame.COMMAND, entry.Method, entry.Message);
+                commands.Analytical(entry.Command, entry.Method, entry.Message);
             }
             catch (Exception error)
             {
@@ -37,4 +38,6 @@ public sealed class NetCallBack
             }
         }
     }
+
+    void MethodViewResponse(int command, string method, Packet message) => _paramQueue.Enqueue((command, method, message));
 }

@@ -45,7 +45,10 @@ public partial class HalvexData
 
     /// <summary>The main pass, once the downloads are done.</summary>
     /// <exception cref="TableException"/>
-    public void Init(Func<string, byte[]?> texts)
+    public void Init(Func<string, byte[]?> texts) => LoadCSV(texts);
+
+    /// <summary>The stage document, and beside it all the tables.</summary>
+    void LoadCSV(Func<string, byte[]?> texts)
     {
         var stage = texts(StageName);
         var document = Task.Run(() => ParseStage(stage));

@@ -1,4 +1,6 @@
-namespace Halvex.Net;
+using Halvex.Net.DavirEROVI;
+
+namespace Halvex.Net.GameProtocolClient;
 
 /// <summary>The frame around a message: a 16-bit length that counts itself, the 16-bit id, the body.</summary>
 public sealed class Message(IWriteMessage message)

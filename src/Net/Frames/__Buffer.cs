@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using Halvex.Net.GameProtocolClient;
 
 namespace Halvex.Net;
 
@@ -18,7 +19,7 @@ public sealed class __Buffer
         while (await receive(chunk).ConfigureAwait(false) is > 0 and var size)
         {
             received.Write(chunk.AsSpan(0, size));
-            while (received.Cut() is { } frame)
+            while (received.GetBytePackage() is { } frame)
                 yield return frame;
         }
     }
@@ -38,15 +39,17 @@ public sealed class __Buffer
         (buffer, readIndex, writeIndex) = (target, 0, writeIndex - readIndex);
     }
 
-    byte[]? Cut()
+    byte[]? GetBytePackage()
     {
         if (!BinaryPrimitives.TryReadInt16BigEndian(Unread, out var length))
             return null;
         if (length < Message.HeadSize)
             throw new InvalidDataException($"No frame is {length} bytes long.");
-        if (length > Unread.Length)
-            return null;
+        return length > Unread.Length ? null : RemoveBytes(length);
+    }
 
+    byte[] RemoveBytes(int length)
+    {
         var frame = Unread[..length].ToArray();
         readIndex += length;
         return frame;

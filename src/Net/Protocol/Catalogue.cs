@@ -1,6 +1,7 @@
 using System.Reflection;
+using Halvex.Net.DavirEROVI;
 
-namespace Halvex.Net;
+namespace Halvex.Net.GameProtocolClient;
 
 /// <summary>Every message of the protocol, by its id.</summary>
 public static class Catalogue

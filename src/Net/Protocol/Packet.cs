@@ -1,13 +1,6 @@
-namespace Halvex.Net;
+using Halvex.Net.DavirEROVI;
 
-/// <summary>What a frame is built around.</summary>
-public interface IWriteMessage
-{
-    /// <summary>Writes the body, and nothing else.</summary>
-    void write(InStream buffer);
-
-    short getProtocol();
-}
+namespace Halvex.Net.GameProtocolClient;
 
 /// <summary>A message of the catalogue. Its declaration is its whole description: <see cref="Wire"/> reads and writes it from that.</summary>
 public abstract record Packet : IWriteMessage

@@ -1,6 +1,6 @@
 using static Halvex.Net.QNDLL;
 
-namespace Halvex.Net;
+namespace Halvex.Net.GameProtocolClient;
 
 // The bidding and the long-boat race.
 

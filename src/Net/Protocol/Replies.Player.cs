@@ -1,6 +1,6 @@
 using static Halvex.Net.QNDLL;
 
-namespace Halvex.Net;
+namespace Halvex.Net.GameProtocolClient;
 
 // The account: player data, chat, mail, sign-in, VIP, advertisements.
 

@@ -1,6 +1,6 @@
 using static Halvex.Net.QNDLL;
 
-namespace Halvex.Net;
+namespace Halvex.Net.GameProtocolClient;
 
 // Opening, keeping and closing a session; logins, notices, resources.
 

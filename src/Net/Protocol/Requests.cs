@@ -1,4 +1,4 @@
-namespace Halvex.Net;
+namespace Halvex.Net.GameProtocolClient;
 
 // What the game sends. The answer to a request has its id plus one.
 

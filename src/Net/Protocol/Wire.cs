@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
+using Halvex.Net.DavirEROVI;
 
-namespace Halvex.Net;
+namespace Halvex.Net.GameProtocolClient;
 
 /// <summary>
 /// Reads and writes messages and records as they are declared: field after field, a number at the width of its type,

@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace Halvex.Net;
+namespace Halvex.Net.DavirEROVI;
 
 /// <summary>Bytes as they cross the socket: numbers big-endian, texts as strict UTF-8 behind a 16-bit count of bytes.</summary>
 public abstract class BaseStream(byte[] bytes)

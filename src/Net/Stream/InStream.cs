@@ -1,6 +1,6 @@
 using static System.Buffers.Binary.BinaryPrimitives;
 
-namespace Halvex.Net;
+namespace Halvex.Net.DavirEROVI;
 
 /// <summary>The writer: values go in.</summary>
 public sealed class InStream() : BaseStream(new byte[32])

@@ -1,6 +1,6 @@
 using static System.Buffers.Binary.BinaryPrimitives;
 
-namespace Halvex.Net;
+namespace Halvex.Net.DavirEROVI;
 
 /// <summary>The reader: values come out. A read past the end fails and consumes nothing.</summary>
 public sealed class OutStream(byte[] bytes) : BaseStream(bytes)

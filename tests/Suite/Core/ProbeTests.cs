@@ -40,6 +40,15 @@ public sealed class ProbeTests : IDisposable
     }
 
     [Fact]
+    public void Clearing_the_versions_clears_the_progress_too()
+    {
+        var manager = game.Ready().Manager;
+        manager.loadingMgr.SetIsCheckSize(true);
+        manager.resourcesMgr.version.Clear();
+        Assert.Equal((0, true), (game.Saved.All.Count, manager.loadingMgr.isCheckSize));
+    }
+
+    [Fact]
     public void The_login_scene_knows_its_hours_and_clears_its_objects()
     {
         Assert.Equal([0, 3, 8, 0], new[] { 7, 12, 20, 9 }.Select(SceneLogin.GetTime));

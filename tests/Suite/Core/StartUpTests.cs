@@ -123,6 +123,7 @@ public sealed class StartUpTests : IDisposable
         Assert.Equal([9], File.ReadAllBytes(game.Manager.resourcesMgr.GetAudio("horn")!));
         Assert.Equal((4, true, false), (game.Saved.GetInt("AUDIO_horn"), game.Saved.Has("IMG_head.ab"), game.Saved.Has("IMG_skin.ab")));
         Assert.Equal([true, false], [.. new[] { "head.ab", "skin.ab" }.Select(name => Queue.IsHaveLoadingInfo(new(name, 9, ResourceType.Img)))]);
+        Assert.Equal((true, false), (game.Manager.resourcesMgr.GetImg("head.ab") != null, game.Manager.resourcesMgr.GetImg("skin.ab") != null));
         Assert.Empty(Directory.GetFiles(game.DataFolder, "escaped", SearchOption.AllDirectories));
     }
 

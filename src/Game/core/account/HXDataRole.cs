@@ -85,6 +85,9 @@ public class HXDataRole(HalvexManager game)
             Add("Exp", ref exp, n);
     }
 
+    /// <summary>0 for what is no number.</summary>
+    public static long LongParse(string text) => long.TryParse(text, out var number) ? number : 0;
+
     public bool CheckSliver(int n) => silver >= n;
     public bool CheckGold(int n) => gold >= n;
     public bool CheckDiamond(int n) => diamond >= n;
@@ -209,7 +212,7 @@ public class HXDataRole(HalvexManager game)
         {
             var text = $"{value}";
             Text(key, ref text);
-            value = long.TryParse(text, out var time) ? time : 0;
+            value = LongParse(text);
         }
     }
 }

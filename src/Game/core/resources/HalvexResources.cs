@@ -13,7 +13,7 @@ public class HalvexResources
         Array.ForEach([Floor, Player, Head, Skill, Idle, Equip, Kapai, Skin, Item, Pet, MainUI, Actor, Campaign], bank => bank.Init());
 
     /// <summary>Downloaded sprites replace those of the same name. The pets take none.</summary>
-    public void AddDownloaded(ResourcesMgr resources)
+    public void LoadSprite(ResourcesMgr resources)
     {
         (string Set, SpriteVaultable Bank)[] banks =
         [

@@ -15,6 +15,8 @@ public class LoadingMgr(ResourcesMgr resources, WebBackend web, TraceMgr trace)
     readonly Queue<LoadingInfo> infoList = [];
     readonly List<LoadingInfo> basicinfoList = [];
 
+    public bool isCheckSize { get; private set; }
+
     public void AddLoadingInfo(LoadingInfo info) => infoList.Enqueue(info);
 
     /// <summary>Names the archive in the package that spares a new installation its downloads.</summary>
@@ -23,6 +25,9 @@ public class LoadingMgr(ResourcesMgr resources, WebBackend web, TraceMgr trace)
     /// <summary>Whether the file is waiting or loaded already, in whatever version.</summary>
     public bool IsHaveLoadingInfo(LoadingInfo info) =>
         infoList.Any(waiting => waiting with { version = info.version } == info) || resources.IsHave(info);
+
+    /// <summary>Only remembered: files are told apart by their versions, never by their sizes.</summary>
+    public void SetIsCheckSize(bool check) => isCheckSize = check;
 
     public void Clear() => infoList.Clear();
 
@@ -39,9 +44,7 @@ public class LoadingMgr(ResourcesMgr resources, WebBackend web, TraceMgr trace)
         }
         catch (Exception error)
         {
-            Log.Warning("LoadingMgr : " + error.Message);
-            trace.Log("LoadingMgr : End loading !");
-            loadingFailFun?.Invoke(error.Message);
+            LoadingItemFail(error.Message);
             return;
         }
         loadingSuccessFun?.Invoke();
@@ -62,8 +65,7 @@ public class LoadingMgr(ResourcesMgr resources, WebBackend web, TraceMgr trace)
         while (infoList.TryPeek(out var info))
         {
             await LoadingItem(info);
-            infoList.TryDequeue(out _);
-            loadingProgressFun?.Invoke(totalProgress - infoList.Count, totalProgress);
+            LoadingItemSuccess(totalProgress);
         }
         trace.Log("LoadingMgr : Loading Success !!!");
         loadingProgressFun?.Invoke(totalProgress, totalProgress);
@@ -81,7 +83,20 @@ public class LoadingMgr(ResourcesMgr resources, WebBackend web, TraceMgr trace)
         else if (!resources.version.IsCurrent(info))
             await LoadingItemFromNet(info, "error version");
         else
-            resources.LoadLocal(info);
+            resources.LoadingItemFromLocal(info);
+    }
+
+    void LoadingItemSuccess(int totalProgress)
+    {
+        infoList.TryDequeue(out _);
+        loadingProgressFun?.Invoke(totalProgress - infoList.Count, totalProgress);
+    }
+
+    void LoadingItemFail(string message)
+    {
+        Log.Warning("LoadingMgr : " + message);
+        trace.Log("LoadingMgr : End loading !");
+        loadingFailFun?.Invoke(message);
     }
 
     async Task LoadingItemFromNet(LoadingInfo info, string reason)

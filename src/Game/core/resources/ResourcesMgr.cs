@@ -47,6 +47,9 @@ public class ResourcesMgr(TraceMgr trace)
     /// <summary>The sprites of an image file, by the file's name up to its first dot.</summary>
     public IReadOnlyDictionary<string, Sprite>? getSpriteList(string name) => imageDiclist.GetValueOrDefault(name);
 
+    /// <summary>The picture of an image file: its first page, if it has several.</summary>
+    public AtlasPage? GetImg(string name) => getSpriteList(name.Split('.')[0])?.Values.FirstOrDefault()?.Page;
+
     public string? GetAudio(string name) => paths.GetValueOrDefault((ResourceType.Audio, name));
     public string? GetVideoUrl(string name) => paths.GetValueOrDefault((ResourceType.Video, name));
     public string? GetObj(string name) => paths.GetValueOrDefault((ResourceType.Obj, name));
@@ -56,7 +59,7 @@ public class ResourcesMgr(TraceMgr trace)
 
     public void DeleteConfig(string table) => File.Delete(folder.PathOf(new(table, 0, ResourceType.Config)));
 
-    public void LoadLocal(LoadingInfo file)
+    public void LoadingItemFromLocal(LoadingInfo file)
     {
         Load(file);
         if (file.type == ResourceType.Config)

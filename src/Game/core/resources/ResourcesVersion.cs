@@ -16,6 +16,9 @@ public class ResourcesVersion
             Save(file);
     }
 
+    /// <summary>Empties the preferences: the versions, and the player's whole progress with them.</summary>
+    public void Clear() => World.Preferences.All.Keys.ToList().ForEach(World.Preferences.Delete);
+
     static string PrefixOf(ResourceType type) => $"{type}_".ToUpperInvariant();
 
     static string KeyOf(LoadingInfo file) => PrefixOf(file.type) + file.fileName;

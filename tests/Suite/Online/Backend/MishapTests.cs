@@ -1,4 +1,5 @@
 using Halvex.Net;
+using Halvex.Net.GameProtocolClient;
 using Microsoft.Data.Sqlite;
 
 namespace Halvex.Tests;

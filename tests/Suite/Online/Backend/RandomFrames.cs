@@ -1,5 +1,5 @@
 using System.Buffers.Binary;
-using Halvex.Net;
+using Halvex.Net.GameProtocolClient;
 
 namespace Halvex.Tests;
 

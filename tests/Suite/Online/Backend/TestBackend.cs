@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Text.Json.Nodes;
 using Halvex.Backend;
 using Halvex.Net;
+using Halvex.Net.GameProtocolClient;
 
 namespace Halvex.Tests;
 

@@ -1,5 +1,5 @@
 using System.Net.Sockets;
-using Halvex.Net;
+using Halvex.Net.GameProtocolClient;
 
 namespace Halvex.Tests;
 

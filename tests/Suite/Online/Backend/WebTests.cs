@@ -5,6 +5,7 @@ using System.Text;
 using System.Text.Json.Nodes;
 using Halvex.Backend;
 using Halvex.Net;
+using Halvex.Net.GameProtocolClient;
 
 namespace Halvex.Tests;
 

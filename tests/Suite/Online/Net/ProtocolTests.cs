@@ -1,6 +1,9 @@
 using System.Collections;
 using System.Text;
 using Halvex.Net;
+using Halvex.Net.DavirEROVI;
+using Halvex.Net.GameProtocolClient;
+using Message = Halvex.Net.GameProtocolClient.Message;
 
 namespace Halvex.Tests;
 

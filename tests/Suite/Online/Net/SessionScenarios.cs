@@ -1,6 +1,7 @@
 using System.Net;
 using System.Net.Sockets;
 using Halvex.Net;
+using Halvex.Net.GameProtocolClient;
 
 namespace Halvex.Tests;
 
