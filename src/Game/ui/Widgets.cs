@@ -15,13 +15,7 @@ public static class Widgets
     public static void DescribeOnClick(this IEnumerable<EnchantPrefabInfo> cells)
     {
         foreach (var cell in cells)
-        {
-            cell.Select.OnClick(_ =>
-            {
-                if (cell.Itemid > 0)
-                    HalvexManager.instance.alertManager.ShowAitemDesc(cell.Itemid, cell.ItemCount);
-            });
-        }
+            cell.DescribeOnClick();
     }
 
     /// <summary>Shows the widgets at these places and hides the others.</summary>

@@ -27,13 +27,7 @@ public class BiddingManager : ManagerBase
     {
         btns.OnClick(OnButtonClick);
         Page.Init(UpdateSelectItem);
-        listselectprefab = new(() =>
-        {
-            var row = Documents.Create<BiddingProfabInfo>("Prefab/BiddingPrefab", RankContent);
-            row.bidofferbtn.OnClick(_ => OnBidOfferClick(row._bidid));
-            row.bidmaxbtn.OnClick(_ => OnBidOfferMaxClick(row._bidid));
-            return row;
-        });
+        listselectprefab = new(() => Documents.Create<BiddingProfabInfo>("Prefab/BiddingPrefab", RankContent));
     }
 
     public override void Show()

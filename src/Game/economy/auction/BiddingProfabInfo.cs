@@ -16,7 +16,12 @@ public class BiddingProfabInfo : Component
 
     static HalvexManager Game => HalvexManager.instance;
 
-    protected override void OnCreate() => Reward.DescribeOnClick();
+    protected override void OnCreate()
+    {
+        Reward.DescribeOnClick();
+        bidofferbtn.OnClick(_ => Game.Menu.biddingManager.OnBidOfferClick(_bidid));
+        bidmaxbtn.OnClick(_ => Game.Menu.biddingManager.OnBidOfferMaxClick(_bidid));
+    }
 
     public void UpdateUI(BidingInfo lot)
     {

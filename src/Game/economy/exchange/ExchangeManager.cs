@@ -21,12 +21,7 @@ public class ExchangeManager : ManagerBase
     protected override void OnCreate()
     {
         btns.OnClick(_ => Hide());
-        listselect = new(() =>
-        {
-            var row = Documents.Create<ExchangePrefabManager>("Prefab/ExchangePrefab", Postion);
-            row.rewardbtn.OnClick(_ => OnExchangeClick(row._exchangeidx));
-            return row;
-        });
+        listselect = new(() => Documents.Create<ExchangePrefabManager>("Prefab/ExchangePrefab", Postion));
     }
 
     public override void Show()
@@ -48,7 +43,7 @@ public class ExchangeManager : ManagerBase
             UpdateSelectItem();
     }
 
-    void OnExchangeClick(int exchangeidx)
+    public void OnExchangeClick(int exchangeidx)
     {
         if (Ledger.Left(Game.gamedata.getExchangeItemInfo(exchangeidx)) == 0)
         {

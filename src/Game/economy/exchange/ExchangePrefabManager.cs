@@ -15,6 +15,7 @@ public class ExchangePrefabManager : Component
     {
         NeedItemIcon.DescribeOnClick();
         Reward.DescribeOnClick();
+        rewardbtn.OnClick(_ => HalvexManager.instance.Menu.exchangeManager.OnExchangeClick(_exchangeidx));
     }
 
     public void UpdateUI(int exchangeidx)

@@ -35,16 +35,7 @@ public class RecruitManager : ManagerBase
     protected override void OnCreate()
     {
         btns.OnClick(OnButtonClick);
-        RecruitPlaneList = new(() =>
-        {
-            var row = Documents.Create<RecruitPlaneManager>("Prefab/RecruitPlaneManager", RecruitPlanePos);
-            row.TipBtn.OnClick(_ => RecruitTipClick(row));
-            foreach (var option in row.Prefabs)
-                option.BuyBtn.OnClick(_ => RecruitOnClick(option));
-            foreach (var cell in row.wishListPrefabs)
-                cell.sceneObject.OnClick(_ => WishListOnClick(cell));
-            return row;
-        });
+        RecruitPlaneList = new(() => Documents.Create<RecruitPlaneManager>("Prefab/RecruitPlaneManager", RecruitPlanePos));
     }
 
     public override void Show()
@@ -84,7 +75,7 @@ public class RecruitManager : ManagerBase
         }
     }
 
-    void RecruitOnClick(RecruitPrefabManager option)
+    public void RecruitOnClick(RecruitPrefabManager option)
     {
         var row = Game.gamedata.getRecruiteInfo(option._recruitid);
         RecruitPoolid = option._poolid;
@@ -92,10 +83,10 @@ public class RecruitManager : ManagerBase
         AlertPlane.Ask(name, description, RecruitDraw.PriceOf(lotteryBasicInfo), [], DrawOrBuyTickets);
     }
 
-    void RecruitTipClick(RecruitPlaneManager row) =>
+    public void RecruitTipClick(RecruitPlaneManager row) =>
         (HelpTipsPlane.active, HelpTips.text) = (true, Game.gamedata.getRecruiteInfo(row.Recruitid).tips);
 
-    void WishListOnClick(WishListPrefab cell)
+    public void WishListOnClick(WishListPrefab cell)
     {
         wishlistidx = cell.WishIdx;
         wishListPlaneManager.Show();

@@ -15,8 +15,18 @@ public class RecruitPlaneManager : Component
     public int Recruitid;
 
     static HalvexManager Game => HalvexManager.instance;
+    static RecruitManager Hall => Game.Menu.recruitManager;
 
     public static bool IsWishRow(RecruiteInfo row) => row.type == WishRow;
+
+    protected override void OnCreate()
+    {
+        TipBtn.OnClick(_ => Hall.RecruitTipClick(this));
+        foreach (var option in Prefabs)
+            option.BuyBtn.OnClick(_ => Hall.RecruitOnClick(option));
+        foreach (var cell in wishListPrefabs)
+            cell.sceneObject.OnClick(_ => Hall.WishListOnClick(cell));
+    }
 
     public void UpdateRecruitUI(RecruiteInfo row)
     {
@@ -29,6 +39,6 @@ public class RecruitPlaneManager : Component
         counter.active = !isWish;
         Prefabs[0].UpdateUIInfo(row.count1, row.lotterypoolid1, row.quality1, row.title1, row.money1, row.id);
         Prefabs[1].UpdateUIInfo(row.count2, row.lotterypoolid2, row.quality2, row.title2, row.money2, row.id);
-        wishListPrefabs.Fill(isWish ? [0, 1] : Array.Empty<int>(), (cell, slot) => cell.UpdateUI(Game.Menu.recruitManager.Wishes[cell.WishIdx = slot]));
+        wishListPrefabs.Fill(isWish ? [0, 1] : Array.Empty<int>(), (cell, slot) => cell.UpdateUI(Hall.Wishes[cell.WishIdx = slot]));
     }
 }

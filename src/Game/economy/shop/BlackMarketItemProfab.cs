@@ -11,11 +11,21 @@ public class BlackMarketItemProfab : Component
 
     public BlackMarketItem Blackitem = new();
 
-    protected override void OnCreate() => Icon.DescribeOnClick();
+    protected override void OnCreate()
+    {
+        Icon.DescribeOnClick();
+        BuyBtn.OnClick(OnBlackItemBuyClick);
+    }
 
     public void UpdateUI(BlackMarketItem ware) => Show(ware, forSale: true);
 
     public void UpdateItemUI(BlackMarketItem ware) => Show(ware, forSale: false);
+
+    void OnBlackItemBuyClick(SceneObject _)
+    {
+        HalvexManager.instance.Menu.shopManager.Market.Buy(Blackitem);
+        UpdateUI(Blackitem);
+    }
 
     void Show(BlackMarketItem ware, bool forSale)
     {

@@ -20,12 +20,7 @@ public class BlackmarketManager : ManagerBase
     {
         Panel.Init(ShowPage);
         refresh.OnClick(_ => OnRefreshClick());
-        BlackItem = new(() =>
-        {
-            var cell = Documents.Create<BlackMarketItemProfab>("Prefab/BlackMarketItemProfab", stalls);
-            cell.BuyBtn.OnClick(_ => OnBlackItemBuyClick(cell));
-            return cell;
-        });
+        BlackItem = new(() => Documents.Create<BlackMarketItemProfab>("Prefab/BlackMarketItemProfab", stalls));
     }
 
     public override void Show()
@@ -49,12 +44,6 @@ public class BlackmarketManager : ManagerBase
                 cell.sceneObject.Pop(index * 0.03f);
         }
         RefreshBlackTime();
-    }
-
-    void OnBlackItemBuyClick(BlackMarketItemProfab cell)
-    {
-        Shop.Market.Buy(cell.Blackitem);
-        cell.UpdateUI(cell.Blackitem);
     }
 
     void ShowPage()

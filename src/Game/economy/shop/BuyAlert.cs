@@ -16,8 +16,7 @@ public class BuyAlert : ManagerBase
     protected override void OnCreate()
     {
         btns.OnClick(OnButtonClick);
-        foreach (var cell in cells)
-            cell.DescribeOnClick();
+        cells.DescribeOnClick();
     }
 
     public void Ask(string name, string description, Price price, List<PlayerItemInfo> goods, Action buy)

@@ -13,8 +13,7 @@ public class ShopGiftDescManager : ManagerBase
     protected override void OnCreate()
     {
         btns.OnClick(OnButtonClick);
-        foreach (var cell in face.gifts)
-            cell.DescribeOnClick();
+        face.gifts.DescribeOnClick();
     }
 
     public void UpdateUI(int shopid)

@@ -97,7 +97,11 @@ public class EnchantPrefabInfo : Component
     public void UpdateRouletteEquipUI(int equipid) => ShowSkill(equipid, () => Look.Gear(Tables.getRouleteEquipInfo(equipid).icon));
 
     /// <summary>From now on a tap shows the description of the item that is in the cell.</summary>
-    public void DescribeOnClick() => Select.OnClick(_ => HalvexManager.instance.alertManager.ShowAitemDesc(Itemid, ItemCount));
+    public void DescribeOnClick() => Select.OnClick(_ =>
+    {
+        if (Itemid > 0)
+            HalvexManager.instance.alertManager.ShowAitemDesc(Itemid, ItemCount);
+    });
 
     public void UpdateEquipStar(int star) => EquipStarIcon.ShowLevel(star);
 
