@@ -58,7 +58,7 @@ static class StartFigures
     {
         try
         {
-            using var tool = Process.Start("xdotool", $"search --pid {game.Id} windowunmap --sync");
+            using var tool = Process.Start("xdotool", $"search --all --pid {game.Id} --name Halvex windowunmap");
             tool.WaitForExit();
             return tool.ExitCode == 0;
         }
