@@ -171,7 +171,7 @@ public partial class HalvexManager
     void ShowServerFailure()
     {
         if (servers.Source is { } file)
-            ShowStartFailure($"服务器 {servers.Of(WebCall.ResourceList).Authority} 没有正常应答。\n这个地址来自存档文件夹的 {Path.GetFileName(file)}；删去它即可单机游玩。");
+            ShowStartFailure($"服务器 {servers.Of(WebCall.ResourceList).Authority} 没有正常应答。\n这个地址来自存档文件夹的 {Path.GetFileName(file)}，\n删去它即可单机游玩。");
         else
             ShowStartFailure();
     }

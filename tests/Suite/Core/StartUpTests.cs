@@ -119,6 +119,8 @@ public sealed class StartUpTests : IDisposable
         var heads = game.Ready().Manager.gameresource.Head;
 
         Assert.Equal(new(7), heads.LoadImage("head_3")!.size);
+        game.ExpectError("LoadImage");
+        Assert.Equal(heads.list[0], heads.LoadImage(null));
         Assert.Contains("head_4", heads.nameSpriteDir.Keys);
         Assert.Equal([9], File.ReadAllBytes(game.Manager.resourcesMgr.GetAudio("horn")!));
         Assert.Equal((4, true, false), (game.Saved.GetInt("AUDIO_horn"), game.Saved.Has("IMG_head.ab"), game.Saved.Has("IMG_skin.ab")));
@@ -167,19 +169,6 @@ public sealed class StartUpTests : IDisposable
         Assert.True(game.Sees(Failure));
         Assert.False(game.Manager.IsReady);
         Assert.All(Listed, table => Assert.True(File.Exists(game.ConfigFile(table))));
-    }
-
-    [Fact]
-    public void A_server_that_is_down_is_named_with_the_file_that_names_it()
-    {
-        var (file, port) = (Path.Combine(game.DataFolder, "servers.json"), FakeWeb.FreePort());
-        File.WriteAllText(file, $$"""{"webPort":{{port}},"gamePort":0}""");
-        game.Servers = ServerAddresses.Load(file)!;
-
-        game.Restart();
-        game.Picture("down");
-
-        Assert.True(game.Sees($"127.0.0.1:{port}") && game.Sees("servers.json"));
     }
 
     [Theory]

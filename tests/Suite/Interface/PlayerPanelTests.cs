@@ -63,6 +63,18 @@ public sealed class PlayerPanelTests : IDisposable
     }
 
     [Fact]
+    public void Of_several_stamina_items_the_one_with_the_lowest_id_is_offered()
+    {
+        const int Wine = 20105;
+        game.Manager.Items.AddItem(ItemIds.Rations, 1);
+        game.Manager.Items.AddItem(Wine, 1);
+
+        Click("powerAdd", "poweritem");
+
+        Assert.Equal(0, game.Manager.Items.GetPlayerItemCount(Wine));
+    }
+
+    [Fact]
     public void The_keys_show_a_figure_in_full_while_they_rest_on_it()
     {
         Role.gold = 123_456;

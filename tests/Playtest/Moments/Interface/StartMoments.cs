@@ -18,6 +18,29 @@ static class StartMoments
     }
 
     [Moment]
+    public static void DamagedSave(Playtest game)
+    {
+        game.EnterTitle();
+        World.Stop();
+        game.Saved.SetString("playerlist", "{\"list\":[");
+        game.Restart();
+        game.Picture("told", settle: 1);
+        game.Check(game.Sees("武将"), "the player is told what is lost");
+    }
+
+    [Moment]
+    public static void ServerDown(Playtest game)
+    {
+        game.EnterTitle();
+        var file = Path.Combine(game.DataFolder, "servers.json");
+        File.WriteAllText(file, """{"webPort":1,"gamePort":0}""");
+        game.Servers = Net.ServerAddresses.Load(file)!;
+        game.Restart();
+        game.Picture("told");
+        game.Check(game.Sees("127.0.0.1:1 ") && game.Sees("servers.json"), "the title names the server and where its address is from");
+    }
+
+    [Moment]
     public static void OwnAdvertisement(Playtest game)
     {
         game.EnterMenu();
