@@ -14,7 +14,13 @@ static class EventFigures
         ReportKills(menu.taskManager);
         Figure.Print("allocated by a thousand reports", GC.GetAllocatedBytesForCurrentThread() - before, "bytes", "0");
 
-        Figure.Print("rolling sixteen hours of harvest", Figure.Milliseconds(() => menu.offLineRewardManager.GetLimitRewardList(16 * Util.Hour)), "ms", "below 10");
+        foreach (var time in new[] { "the first time", "again" })
+        {
+            var rolling = Figure.Milliseconds(() => menu.offLineRewardManager.GetLimitRewardList(16 * Util.Hour));
+            Figure.Print($"rolling sixteen hours of harvest, {time}", rolling, "ms", "below 10");
+            menu.offLineRewardManager.CheckReward();
+            game.Press(Key.Escape);
+        }
 
         for (var id = 1; id <= 100; id++)
             game.Deliver(id, "1001", "1002", goods: 3);

@@ -8,7 +8,7 @@ namespace Halvex.Forge.Art.Banks;
 /// <summary>The framed landscapes at the head of a window. Their left half lies in shade, for words.</summary>
 static class Banners
 {
-    const int Width = 568, Low = 120, High = 200, Tall = 228;
+    const int Width = 568, Low = 120, High = 200, Tall = 260;
 
     static readonly SKColor Day = Hex(0x7fa9b0), Dusk = Hex(0xc9805a), Night = Hex(0x3f4870), Rosy = Hex(0xb9798a);
     static readonly SKColor Meadow = Hex(0x9fa35e), Earth = Hex(0xc2a06a), Ash = Hex(0x7d6f66);
@@ -56,14 +56,14 @@ static class Banners
         Banner(kit, "season", High, Night, Ash, s => s.Prop("banner", 536, 170, 1.1f, 3)),
     ];
 
-    // The hero who is the prize stands on the right, and moves; he is no part of the picture.
+    // The card of the hero who is the prize covers the right end.
     static Sprite[] OfActivities(Kit kit) =>
     [
-        Banner(kit, "activity_1", Tall, Night, Ash, s => s.Prop("camp", 520, 176, 1.1f, 2)),
-        Banner(kit, "activity_2", Tall, Hex(0xa8503c), Ash, s => s.Thing("furnace", 522, 196, 96)),
-        Banner(kit, "activity_3", Tall, Day, Meadow, s => s.Prop("bamboo", 530, 200, 1.4f)),
-        Banner(kit, "activity_4", Tall, Dusk, Earth, s => s.Prop("pagoda", 526, 188, 1.3f, 3)),
-        Banner(kit, "activity_5", Tall, Rosy, Meadow, s => s.Prop("plum", 524, 194, 1.3f)),
+        Banner(kit, "activity_1", Tall, Night, Ash, s => s.Prop("camp", 300, 200, .9f, 2)),
+        Banner(kit, "activity_2", Tall, Hex(0xa8503c), Ash, s => s.Thing("furnace", 316, 204, 76)),
+        Banner(kit, "activity_3", Tall, Day, Meadow, s => s.Prop("bamboo", 340, 204, 1.1f)),
+        Banner(kit, "activity_4", Tall, Dusk, Earth, s => s.Prop("pagoda", 330, 202, 1, 3)),
+        Banner(kit, "activity_5", Tall, Rosy, Meadow, s => s.Prop("plum", 330, 202, .9f)),
     ];
 
     static Sprite[] OfEmptyLists(Kit kit) =>

@@ -26,8 +26,8 @@ public static partial class Util
 
     public static int GetDay3() => GetDay2();
 
-    /// <summary>Whether now lies between two dates of the tables, both included.</summary>
-    public static bool CheckTime(string start, string end) => GetStringTime(start) <= DeviceSeconds && DeviceSeconds <= GetStringTime(end);
+    /// <summary>Whether now lies between two dates of the tables, both included: the last second counts to its end.</summary>
+    public static bool CheckTime(string start, string end) => GetStringTime(start) <= DeviceSeconds && DeviceSeconds < GetStringTime(end) + 1;
 
     /// <summary>The same for a period that returns every month: only the days count. One that starts on a 31st holds on that day.</summary>
     public static bool CheckTimeDay(string start, string end)

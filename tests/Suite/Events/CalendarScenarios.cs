@@ -58,7 +58,7 @@ public sealed class CalendarScenarios : IDisposable
 
     [Theory]
     [InlineData("2003-07-01T12:00+08:00", "常青令")]
-    [InlineData("2027-05-31T23:59-08:00", "春耕令")]
+    [InlineData("2027-05-31T23:59:59.2-08:00", "春耕令")]
     [InlineData("2077-06-01T00:01+01:00", "夏练令")]
     [InlineData("2345-01-01T12:00+08:00", "常青令")]
     public void Whatever_the_year_a_new_player_finds_a_season_and_the_full_time_limits(string date, string season)

@@ -13,7 +13,7 @@ public class ActivityManager : ManagerBase
     public SceneObject TipsPlane, collectAll;
     public Tabs activityTabs;
     public Tabs[] groupTabs;    // by activity
-    public Flipbook RewardSkin;
+    public SkinGiftPrefab RewardSkin;
     public ActivityShelf shelf;
     public ActivityStrip strip;
 
@@ -85,6 +85,7 @@ public class ActivityManager : ManagerBase
     {
         btns.OnClick(OnButtonClick);
         shelf.Init(Goals, row => Pay(Goals.Claim(row)));
+        RewardSkin.sceneObject.OnClick(_ => Game.alertManager.ShowAitemDesc(RewardSkin.shopid, 1));
         strip.Init(Ladder, rung => Pay(Ladder.Claim(rung, Util.GetTimeStampSecond())));
         activityTabs.Init(ShowBtnPlane);
         foreach (var (place, tabs) in groupTabs.Index())
@@ -122,7 +123,7 @@ public class ActivityManager : ManagerBase
         activityType = ActivityType.TanLang + activityTabs.Index;
         BtnPlanes.ShowOnly(Place);
         groupTabs[Place].Index = 0;
-        RewardSkin.Play(Look.Idle(Banners[Place].Hero), 0.25f);
+        RewardSkin.UpdateHeroUI(Banners[Place].Hero);
         strip.Show(activityType);
         UpdateSelectActivity();
     }
