@@ -81,14 +81,14 @@ static class Banners
         }),
     ];
 
-    static Sprite Banner(Kit kit, string name, int height, SKColor sky, SKColor land, Action<Stage> furnish) => new($"banner_{name}", Width, height, c =>
+    static Sprite Banner(Kit kit, string name, int height, SKColor sky, SKColor land, Action<Stage> add) => new($"banner_{name}", Width, height, c =>
     {
         var frame = new SKRoundRect(new(2, 2, Width - 2, height - 2), 12);
         c.Save();
         c.ClipRoundRect(frame, antialias: true);
         Land(c, height, sky, land, seed: name.Sum(letter => letter));
         c.DrawRect(0, 0, Width, height, Paints.Across(60, 380, Lacquer.Fade(.55f), Lacquer.Fade(0)));
-        furnish(new Stage(kit, c));
+        add(new Stage(kit, c));
         c.Restore();
 
         c.DrawRoundRect(frame, Paints.Line(4, Ink));

@@ -10,5 +10,6 @@ public static class RewardCells
         cell.Select.OnClick(_ => HalvexManager.instance.alertManager.ShowAitemDesc(reward.itemid, reward.itemcount));
     }
 
-    public static void ShowRewards(this IEnumerable<EnchantPrefabInfo> cells, IReadOnlyList<PlayerItemInfo> rewards) => cells.Fill(rewards, ShowReward);
+    public static void ShowRewards(this IEnumerable<EnchantPrefabInfo> cells, IReadOnlyList<PlayerItemInfo> rewards) =>
+        cells.Fill(rewards, ShowReward);
 }

@@ -19,7 +19,8 @@ public static class WebReply
             reply.Number("result");
             return read(reply);
         }
-        catch (Exception error) when (error is JsonException or FormatException or OverflowException or InvalidOperationException or ArgumentException)
+        catch (Exception error)
+            when (error is JsonException or FormatException or OverflowException or InvalidOperationException or ArgumentException)
         {
             Log.Warning("A reply of the backend can't be read.");
             return null;

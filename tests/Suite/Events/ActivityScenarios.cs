@@ -88,14 +88,14 @@ public sealed class ActivityScenarios : IDisposable
         game.Restart();
         game.EnterMenu();
         Activities.AddActivityType(new Dictionary<int, int> { [12] = 1 });
+        Array.ForEach(Enum.GetValues<ActivityType>(), activity => Activities.Goals.ClaimAll(activity));
+        game.Frame();
+        Assert.True(game.Manager.Menu.Dot("activity_btn").IsLit);
         game.Click("activity_btn");
         Assert.Equal(rewards > 1, game.Sees("还剩0天13时59分"));
 
         game.Click("totalreward_btn");
         Assert.Equal(rewards, game.Manager.alertManager.rewards.Content.sceneObject.Children.Count);
-        game.Press(Key.Escape);
-        game.Click("wushuang_btn");
-        game.Click("reward_btn");
         game.Press(Key.Escape, Key.Escape);
 
         Assert.False(game.Manager.Menu.Dot("activity_btn").IsLit);

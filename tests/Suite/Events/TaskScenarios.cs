@@ -80,8 +80,11 @@ public sealed class TaskScenarios : IDisposable
     [Fact]
     public void Damaged_documents_start_anew_and_records_without_a_row_light_no_dot()
     {
-        game.Saved.SetDocument("playerTaskInfo", new PlayerTaskList { time = Util.GetTimeToday(), list = [new() { taskid = 9, taskstatus = PlayerTaskStatus.Finish, taskgroup = 1 }] });
-        game.Saved.SetDocument("playerlimitlist", new PlayerLimitActivityList { playerlimitactivitylist = [new() { activityid = 999, finishtype = ActivityStatus.Claimable }] });
+        // The forge's first level is a new player's only reward.
+        game.Manager.Menu.activityManager.Goals.ClaimAll(ActivityType.PoJun);
+        var goals = game.Saved.GetString("playerlimitlist");
+        game.Saved.SetString("playerlimitlist", goals.Replace("[", """[{"activityid":999,"finishtype":1},"""));
+        game.Saved.SetString("playerTaskInfo", $$"""{"time":{{Util.GetTimeToday()}},"list":[{"taskid":9,"taskstatus":1,"taskgroup":1}]}""");
         string[] damaged = ["playerlimittotallist", "playerSignInfo", "playersongreward", "playerofflinereward", "cdklist"];
         Array.ForEach(damaged, key => game.Saved.SetString(key, "{"));
 

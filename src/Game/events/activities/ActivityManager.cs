@@ -6,7 +6,8 @@ namespace Halvex;
 public class ActivityManager : ManagerBase
 {
     /// <summary>By activity: the hero on its banner, and the first of its tabs.</summary>
-    static readonly (int Hero, ActivityGroupType FirstGroup)[] Banners = [(108, GoodHero), (111, EpicEquip), (138, Stage), (139, Strength), (145, Awake)];
+    static readonly (int Hero, ActivityGroupType FirstGroup)[] Banners =
+        [(108, GoodHero), (111, EpicEquip), (138, Stage), (139, Strength), (145, Awake)];
 
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns, BtnPlanes, DescPlanes;

@@ -45,7 +45,9 @@ public class Redeemer(RtAlertInfo whenUsed, Action redeemed)
 
     static Answer AnswerOf(JsonNode? reply) => reply.Number("result") is not 0 and var refusal
         ? new(refusal, 0, [])
-        : new(0, reply.Number("keyid"), [.. reply.Listing().Elements().Select(gift => new PlayerItemInfo(gift.Number("itemid"), gift.Number("count")))]);
+        : new(0, reply.Number("keyid"), [.. reply.Listing().Elements().Select(GiftOf)]);
+
+    static PlayerItemInfo GiftOf(JsonNode? gift) => new(gift.Number("itemid"), gift.Number("count"));
 
     void Redeem(int keyid, List<PlayerItemInfo> gifts)
     {

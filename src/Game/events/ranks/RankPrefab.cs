@@ -3,7 +3,8 @@ using static Halvex.HXDataRank;
 namespace Halvex;
 
 /// <summary>What a row of any rank board says. The places 1 to 3 of <paramref name="Medal"/> show one in place of the number.</summary>
-public readonly record struct RankLine(int Place, int Medal, string Name, Sprite? Face = null, string Level = "", string Label = "", string Value = "");
+public readonly record struct RankLine(
+    int Place, int Medal, string Name, Sprite? Face = null, string Level = "", string Label = "", string Value = "");
 
 /// <summary>One row of a rank board.</summary>
 public class RankPrefab : Component
@@ -23,7 +24,8 @@ public class RankPrefab : Component
         Show(entry.ranktype switch
         {
             RankType.HeroFight => line with { Label = hero.id != 0 ? "最高关卡" : "", Value = $"{entry.fightvalue}" },
-            RankType.PlayerLV when entry.leadexp >= 1 => line with { Label = $"{Numeral(entry.leadexp)}转天劫", Value = Util.GetCountValue(entry.leadlv) },
+            RankType.PlayerLV when entry.leadexp >= 1 =>
+                line with { Label = $"{Numeral(entry.leadexp)}转天劫", Value = Util.GetCountValue(entry.leadlv) },
             RankType.HeroCount => line with { Label = "帐下武将", Value = $"{entry.herocount}" },
 
             // On the other boards, leadlv holds points of the wheel.

@@ -82,6 +82,7 @@ public class SignManager : ManagerBase
         CountText.text = string.Format(ChineseConfig.Baseinfo[CountFormat], Calendar.Count);
         signCaption.text = signed ? "今日已签" : "签 到";
         backFill.active = signed && Calendar.DaysMissed(Today) > 0 && Game.admode != 0;
-        listselect.Fill(Calendar.listsigninfo, (cell, row) => cell.UpdateUI(row, row.day <= Calendar.Count, !signed && row.day == Calendar.Count + 1));
+        var due = signed ? 0 : Calendar.Count + 1;
+        listselect.Fill(Calendar.listsigninfo, (cell, row) => cell.UpdateUI(row, row.day <= Calendar.Count, row.day == due));
     }
 }

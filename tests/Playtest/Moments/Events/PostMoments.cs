@@ -30,7 +30,8 @@ public static class PostMoments
 
         for (var id = 1; id <= 8; id++)
             game.Deliver(id, $"{999 + 2 * id}", $"{1000 + 2 * id}", goods: id % 3, (MailStatus)(id / 3));
-        game.Deliver(9, "<color=red>一封题目长得一行写不下的信</color>", string.Concat(Enumerable.Repeat("<size=60>见字如面。</size>", 12)), goods: 7);
+        var shouting = string.Concat(Enumerable.Repeat("<size=60>见字如面。</size>", 12));
+        game.Deliver(9, "<color=red>一封题目长得一行写不下的信</color>", shouting, goods: 7);
         game.Picture("full");
         game.Click("mail", 8);
         game.Check(game.Sees("<size=60>"), "tags are shown as letters");
@@ -51,10 +52,11 @@ public static class PostMoments
         game.Manager.Menu.rankManager.AnsysRankJson(CrowdedBoards(15));
         game.Picture("abyss");
         game.Click("leadlv_btn");
-        game.Check(game.Sees("12转天劫") && game.Sees("十转天劫") && !game.Sees("LV:12345"), "turns above ten are in digits, and points are no level");
+        game.Check(game.Sees("12转天劫") && game.Sees("十转天劫"), "turns above ten are in digits");
+        game.Check(!game.Sees("LV:12345"), "the wheel's points are no level");
         game.Picture("wheel");
         game.Click("pro_btn");
-        game.Check(game.Sees("第3页") && game.Shown<RankPrefab>().Count() == 1, "before the first page comes the last");
+        game.Check(game.Manager.Menu.rankManager.pager.Page == 2 && game.Shown<RankPrefab>().Count() == 1, "before the first page comes the last");
         game.Click("herocount_btn");
         game.Picture("heroes");
     }
@@ -84,14 +86,15 @@ public static class PostMoments
     public static void GiftCode(Playtest game)
     {
         game.EnterMenu();
-        game.Manager.mainCityManager.cDKManager.Show();
+        game.Manager.mainCityManager.Open();
+        game.Click("rank_btn");
         game.Type("鸡肋");
         game.Picture("typed");
         game.Press(Key.Enter);
         game.RunUntil(() => game.Manager.Role.silver >= 8888);
 
         game.Press(Key.Escape);
-        game.Manager.mainCityManager.cDKManager.Show();
+        game.Click("rank_btn");
         game.Type("鸡肋");
         game.Press(Key.Enter);
         game.RunUntil(() => game.SeesAlert(RtAlertInfo.CDKUsed));
