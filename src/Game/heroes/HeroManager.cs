@@ -21,6 +21,7 @@ public class HeroManager : ManagerBase
     public void Init()
     {
         Game.Menu.activityManager.AddScan(HeroSelectPlayer.UpdatePlayerActivity);
+        Game.Menu.activityManager.AddScan(Game.playermanager.UpdatePlayerEnchantActivity);
         Game.Menu.Dot("hero_btn").Ask(() =>
             Game.playermanager.GetPlayerList().Exists(hero => HeroSelectPlayer.GrowsOnHeroScreen(hero) && Game.Heroes.CanBreakThrough(hero)));
     }
@@ -43,6 +44,10 @@ public class HeroManager : ManagerBase
         Planes.ShowOnly(Panel);
         heroPlayerInfo.Show();
     }
+
+    public void HidePlayer() => ShowSelect();
+
+    public void HideSelect() => ShowPlayer();
 
     /// <summary>Draws the hero panel anew if it is open: the forge has changed what he wears.</summary>
     public void Refresh()
@@ -71,13 +76,11 @@ public class HeroManager : ManagerBase
     {
         switch (widget.name)
         {
-            case "warehouse_btn": OpenWarehouse(); break;
+            case "warehouse_btn": Game.mainCityManager.wareHouseManager.Show(); break;
             case "album_btn": Game.Menu.Enter("seal_btn"); break;
             case "close_btn": Hide(); break;
         }
     }
-
-    static void OpenWarehouse() => Game.Menu.Enter("bag_btn");
 
     void Parade()
     {

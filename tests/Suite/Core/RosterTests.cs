@@ -127,11 +127,12 @@ public class RosterTests
             .Select((set, i) => new PlayerEquipItemInfo { equipindex = i + 1, itemid = 50214, enchantid = set, equipplayerid = 1 });
         using var game = With(Wearing(LiuBei, 1, 2, 3), Wearing(GuanYu, 4, 5, 6, 7));
         game.Saved.SetDocument("playerequiplist", new PlayerEquipItemInfoList { list = [.. owned] });
-        game.Rewrite("limitactivity", [.. Enumerable.Range(2, 3).Select(n => new LimitActivityInfo { idx = n, finishtype = 7, star = n })]);
+        game.Rewrite("limitactivity",
+            [.. Enumerable.Range(2, 3).Select(n => new LimitActivityInfo { idx = n, finishtype = 7, star = n, max = 9 })]);
 
         game.StartAgain();
 
-        Assert.Equal(new() { [2] = 2, [3] = 1 }, Roster.UpdatePlayerEnchantActivity());
+        Assert.Equal([2, 1, 0], Enumerable.Range(2, 3).Select(idx => game.Manager.Menu.activityManager.Goals[idx].finishcount));
     }
 
     static Playtest With(params Hero[] heroes) => Setups.Started(("playerlist", new PlayerInfoList { list = heroes }));

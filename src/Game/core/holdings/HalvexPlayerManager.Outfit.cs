@@ -3,8 +3,6 @@ namespace Halvex;
 // What the heroes wear: equipment, skins and portraits.
 public partial class HalvexPlayerManager
 {
-    const int EnchantSetActivity = 7;
-
     /// <summary>Puts a piece on. Whether it fits is the equipment store's business.</summary>
     public void EquipUp(int equipid, int equipidx, int playeruuid)
     {
@@ -22,14 +20,11 @@ public partial class HalvexPlayerManager
         return [.. meant[true]];
     }
 
-    /// <summary>For each limited-time activity that asks for an enchant set, the number of heroes who wear enough pieces of one.</summary>
-    public Dictionary<int, int> UpdatePlayerEnchantActivity()
+    /// <summary>Tells each limited-time activity that asks for an enchant set how many heroes wear enough pieces of one.</summary>
+    public void UpdatePlayerEnchantActivity()
     {
-        var activities = game.gamedata.getLimitActivityInfoList().FindAll(row => row.finishtype == EnchantSetActivity);
-        return Playerlist.Values.Select(LargestEnchantSet)
-            .SelectMany(pieces => activities.Where(row => row.star <= pieces))
-            .CountBy(row => row.idx)
-            .ToDictionary();
+        var sets = Playerlist.Values.Select(LargestEnchantSet).ToList();
+        game.Menu.activityManager.AddActivityType(ActivityFinishType.EnchantPart, goal => sets.Count(pieces => pieces >= goal.star));
     }
 
     /// <summary>The portraits that the player may choose: each hero's own, then those won for that hero.</summary>

@@ -39,6 +39,7 @@ public class ForgeManager : ManagerBase
         base.Hide();
         if (Piece.equipplayerid != 0)
             Game.Heroes.Rate(Piece.equipplayerid);
+        Game.Menu.heroManager.Refresh();
         Game.Menu.equipManager.Refresh();
     }
 

@@ -18,7 +18,7 @@ public class RecordPrefabManager : ManagerBase
     {
         var row = Game.gamedata.getRecordInfo(Recordidx = record.recordidx);
         (TitleName.text, TitleLVText.text) = (string.Join('\n', row.name.ToCharArray()), $"{record.totallv}/{row.lvmax}");
-        SliderLv.value = row.lvmax == 0 ? 1 : (float)record.totallv / row.lvmax;
+        SliderLv.value = (float)record.totallv / row.lvmax;
         IdleBg.sprite = Game.gameresource.MainUI.LoadImage($"Scene_{Recordidx % Grounds + 1}_1");
         Tip.active = Game.Heroes.Records.CanLevel(record);
         PlayerIdles.Fill(RecordStore.HeroesOf(row), (figure, heroid) =>

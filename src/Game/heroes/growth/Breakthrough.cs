@@ -57,8 +57,8 @@ public sealed class Breakthrough(HalvexData tables)
     /// <summary>For each limited-time activity that asks for stars, how often the heroes meet it. One hero may count twice.</summary>
     public Dictionary<int, int> ActivityCounts(IEnumerable<Hero> heroes)
     {
-        const int StarActivity = 1, TopHeroActivity = 7;
-        var rows = tables.getLimitActivityInfoList().FindAll(row => row.finishtype == StarActivity);
+        const int TopHeroActivity = 7;
+        var rows = tables.getLimitActivityInfoList().FindAll(row => row.finishtype == (int)ActivityFinishType.HeroBroken);
         return heroes.SelectMany(Met).CountBy(idx => idx).ToDictionary();
 
         IEnumerable<int> Met(Hero hero)

@@ -39,11 +39,15 @@ public class HeroExpPanel : HeroPart
         var (gained, whole) = Game.Heroes.ProgressOf(Hero);
         Headinfo.UpdateHeadUI(Hero.InfoId, showskin: true);
         expname.text = string.Format(ChineseConfig.Heroinfo[1], Look.Of(Hero).Name, Game.Heroes.LevelOf(Hero), Game.Role.level);
-        (expvalue.text, ExpAdd.value) = ($"{gained}/{whole}", whole == 0 ? 1 : (float)gained / whole);
+        (expvalue.text, ExpAdd.value) = ($"{gained}/{whole}", (float)gained / whole);
 
         var books = Game.Items.ChoiceItemList(AItem.ItemValueType.HeroEXP);
         books.Sort((a, b) => a.itemid - b.itemid);
         ExpListinfo.Fill(books, (cell, book) => cell.UpdateUI(book.itemid, book.itemcount, 0, false));
-        (none.active, total.text) = (books.Count == 0, $"兵书共有经验 {Util.GetCountValue(Game.Menu.GetItemExp(books))}");
+        none.active = books.Count == 0;
+
+        var (held, needed) = (Game.Menu.GetItemExp(books), Math.Max(0, whole - gained));
+        total.text = $"兵书经验/下一级所需  {Util.GetCountValue(held)}/{needed}";
+        total.color = Palette.Get(held < needed ? "cinnabar" : "ink-soft");
     }
 }

@@ -114,7 +114,7 @@ public partial class HeroInfoManager : HeroPart
     {
         var (gained, whole) = Game.Heroes.ProgressOf(Hero);
         levelText.text = $"{string.Format(ChineseConfig.PlayerInfo[0], sheet.Level)}   {gained}/{whole}";
-        expBar.value = whole == 0 ? 1 : (float)gained / whole;
+        expBar.value = (float)gained / whole;
         leaderLevel.text = $"等级上限 {Game.Role.level}";
     }
 

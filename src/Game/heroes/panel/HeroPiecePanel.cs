@@ -8,7 +8,8 @@ public class HeroPiecePanel : HeroPart
     public SceneObject wornButtons, wearButton;
     public EquipEffectManager selectequip;
     public EquipSelectInfoManager equipSelectInfoManager;
-    public Text title, stats, enchantments, skillName, skillText;
+    public PieceView words;
+    public Text title;
 
     int EquipIndexId;
 
@@ -20,13 +21,12 @@ public class HeroPiecePanel : HeroPart
     {
         Show();
         EquipIndexId = equipidx;
-        var (piece, words) = (Piece, new PieceDescription(Tables, Piece));
+        var piece = Piece;
         selectequip.UpdateUIInfo(new EquipTemplate(piece), hideplayer: true);
         equipSelectInfoManager.sceneObject.active = piece.enchantid != 0;
         equipSelectInfoManager.UpdateUI(piece);
-        (title.text, stats.text) = (words.Grade.name, string.Join('\n', words.StatLines));
-        enchantments.text = piece.open == 1 ? string.Join('\n', words.EnchantLines) : "";
-        (skillName.text, skillText.text) = (words.SkillHeading is not "" and var heading ? heading : piece.name, words.SkillText);
+        words.Show(piece);
+        title.text = piece.name;
         (wornButtons.active, wearButton.active) = (piece.equipplayerid != 0, piece.equipplayerid == 0);
     }
 
@@ -46,6 +46,7 @@ public class HeroPiecePanel : HeroPart
     void Wear()
     {
         Store.EquipUp(Piece.id, EquipIndexId, Hero.uuid);
+        Game.playermanager.UpdatePlayerEnchantActivity();
         World.Audio.Play("card-pick");
         HeroScreen.selectitem?.EquipIcon.sceneObject.Bump();
         HeroScreen.UpdateUI(equipinit: false);
@@ -57,5 +58,9 @@ public class HeroPiecePanel : HeroPart
         HeroScreen.UpdateUI(equipinit: false);
     }
 
-    static void OpenForge() => Game.Menu.Enter("equip_btn");
+    void OpenForge()
+    {
+        Game.Menu.forgeManager.Show();
+        Game.Menu.forgeManager.UpdateSelect(EquipIndexId);
+    }
 }

@@ -46,9 +46,7 @@ public class HeroPiecePicker : HeroPart
         int Rank(EquipInfo piece) => sort switch { EquipSortType.LV => piece.level, EquipSortType.Star => piece.star, _ => 0 };
     }
 
-    // After a page that is full there is always another, if an empty one.
-    void UpdateSelectItem() =>
-        listselect.Fill([.. pager.PageOf<EquipTemplate?>([.. listitemid, null]).OfType<EquipTemplate>()], (cell, piece) => cell.UpdateEquipUI(piece));
+    void UpdateSelectItem() => listselect.Fill(pager.PageOf(listitemid), (cell, piece) => cell.UpdateEquipUI(piece));
 
     void OnSelectEquipClick(EnchantPrefabInfo cell)
     {

@@ -52,7 +52,7 @@ public class HeroPlayerInfo : ManagerBase
 
     protected override void OnCreate()
     {
-        back.OnClick(_ => Game.Menu.heroManager.ShowSelect());
+        back.OnClick(_ => Game.Menu.heroManager.HidePlayer());
         tabs.Init(() => heroInfoManager.UpdateUI(equipinit: false));
         tabs.Leaves[(int)Page.Info].dot!.Ask(heroInfoManager.CheckBrokenItem);
     }

@@ -23,7 +23,7 @@ public class HeroProfessManager : HeroPart
         heroProfessionlist = [now.id, .. Tables.GetSkillids(now.zhaungzhi).Where(id => id != 0)];
         heroProfessionCard.Fill(heroProfessionlist, (card, id) => card.UpdateUI(id));
         (arrow.active, last.active) = (heroProfessionlist.Count > 1, heroProfessionlist.Count == 1);
-        experience.value = now.nextexp == 0 ? 1 : (float)Hero.proexp / now.nextexp;
+        experience.value = (float)Hero.proexp / now.nextexp;
         experienceText.text = now.nextexp == 0 ? "职阶已满" : $"职阶经验 {Hero.proexp}/{now.nextexp}";
         Describe(heroProfessionlist.Contains(heroProfessionId) ? heroProfessionId : now.id);
     }

@@ -92,7 +92,7 @@ public class HeroSelectPlayer : ManagerBase
             return;
         }
         HeroSelectId = uuid;
-        Game.Menu.heroManager.ShowPlayer();
+        Game.Menu.heroManager.HideSelect();
     }
 
     int UpdateHeroIdx() => selectherolist.FindIndex(hero => hero.uuid == HeroSelectId);

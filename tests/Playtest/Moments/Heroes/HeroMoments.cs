@@ -34,6 +34,12 @@ public static class HeroMoments
         game.Click("weapon_slot");
         game.Picture("picker");
         game.Press(Key.Escape);
+        game.Manager.Collections.Equipment.AddEquip([.. Enumerable.Repeat(new PlayerItemInfo(53012, 1), 23)]);
+        game.Click("weapon_slot");
+        game.Picture("plenty");
+        game.Click(game.Shown<EnchantPrefabInfo>().First().Select);
+        game.Picture("free");
+        game.Click("equip_btn");
         game.Click("profess_btn");
         game.Picture("profession");
         game.Click("practised_btn");
@@ -116,6 +122,29 @@ public static class HeroMoments
 
         game.HeroPanel.linkPanel.UpdateLinkUI(GuanYu, quality: 5);
         game.Picture("companion");
+    }
+
+    /// <summary>The panel is written for any hero, though the roster lists only the leader.</summary>
+    [Moment]
+    public static void Companion(Playtest game)
+    {
+        const int SunShangxiang = 52;
+        game.EnterMenu();
+        game.Shape(SunShangxiang, hero => hero with { useskin = game.Manager.gamedata.getPlayerBaseInfo(SunShangxiang).skin, star = 13 });
+        game.OpenLeader();
+        var roster = game.Manager.Menu.heroManager.heroSelectPlayer;
+        roster.planeType = HeroSelectPlayer.PlaneType.ClimbTower;
+        roster.UpdatePlayerinfo();
+        game.Click("info_btn");
+
+        game.Click("hero_pre");
+        game.Click("hero_next");
+        game.Check(roster.HeroSelectId == game.Leader.uuid, "one step back and one on is the leader again");
+        while (roster.HeroSelectId != game.HeroOf(SunShangxiang).uuid)
+            game.Click("hero_next");
+        game.Picture("panel");
+        game.Click("exclusive_btn");
+        game.Picture("weapon");
     }
 
     [Moment]

@@ -35,6 +35,47 @@ public class CollectionScenarios
         Assert.Equal(kind.changenum, game.Manager.Items.GetPlayerItemCount(ItemIds.ForgeMaterial));
     }
 
+    [Fact]
+    public void What_is_raised_counts_in_both_battles_without_a_restart()
+    {
+        using var game = new Playtest();
+        game.EnterMenu();
+        var (grid, archery) = (LeaderOf(game).PlayerATK, ArcheryAttack(game));
+        game.Manager.Role.level = RecordTrainer.OpeningLevel;
+        game.Receive("30002x20 30005x999 40149x40 40005x150 40022x80");
+
+        new HeroRounds().Take(game);
+
+        Assert.True(game.CanClick("hero_btn"));
+        Assert.DoesNotContain(["hero_btn", "seal_btn", "record_btn"], door => game.Manager.Menu.Dot(door).IsLit);
+        Assert.Equal((35, 3, 5, 8), (game.Leader.level, game.Leader.star, game.Leader.equiplist.Length, game.HeroOf(22).star));
+        Assert.True(game.Manager.Collections.Album.playerPictureScrollAddInfo.atk > 0);
+        Assert.True(LeaderOf(game).PlayerATK > grid + 100 && ArcheryAttack(game) > archery + 100);
+    }
+
+    [Fact]
+    public void A_star_from_the_album_reaches_the_activities_at_once()
+    {
+        const int ThreeStarsOfQualityFour = 8;
+        using var game = new Playtest();
+        game.EnterMenu();
+        game.Shape(5, hero => hero with { star = 2 });
+        game.Receive("40005x30");
+
+        game.Manager.Heroes.Album.LevelUp(5);
+
+        Assert.Equal(1, game.Manager.Menu.activityManager.Goals[ThreeStarsOfQualityFour].finishcount);
+    }
+
+    static float ArcheryAttack(Playtest game)
+    {
+        game.StartRun();
+        var attack = game.Battle.Values.Arrowatk;
+        game.QuitRun();
+        game.GoHome();
+        return attack;
+    }
+
     static PlayerInfo LeaderOf(Playtest game)
     {
         var unit = new PlayerInfo(game.Manager);

@@ -1,0 +1,78 @@
+namespace Halvex.Tests;
+
+/// <summary>He feeds, dresses and breaks through the leader, sharpens his weapon, and follows the red dots of album and records.</summary>
+public sealed class HeroRounds : ICareerStep
+{
+    public void Take(Playtest game)
+    {
+        RaiseLeader(game);
+        FillAlbum(game);
+        FillRecords(game);
+    }
+
+    static void RaiseLeader(Playtest game)
+    {
+        game.OpenLeader();
+        Try(game, "levelupmax_btn");
+        while (game.HeroPanel.heroInfoManager.CheckBrokenItem())
+        {
+            game.Click("broken_btn");
+            while (game.HeroPanel.changeDialog.sceneObject.active)
+                game.Press(Key.Enter);
+        }
+
+        foreach (var option in Enumerable.Range(1, 2).Where(_ => game.Leader.selectlinkid == 0))
+        {
+            game.Click("linkinfo_btn");
+            Try(game, $"select_btn_{option}");
+        }
+
+        game.Click("exclusive_btn");
+        game.Click("levelup_btn");
+        while (Try(game, game.CanClick("level_btn") ? "level_btn" : "broken_btn"))
+            game.Frame();
+        game.Press(Key.Escape, Key.Escape);
+    }
+
+    static void FillAlbum(Playtest game)
+    {
+        var album = game.Manager.Heroes.Album;
+        if (!album.ChcekPictureScroll())
+            return;
+        game.Click("seal_btn");
+        foreach (var row in game.Manager.gamedata.getPictureScrollList().Where(row => album.Waits(row.heroid)))
+        {
+            game.OpenScroll(row.heroid);
+            while (game.CanClick("levelup_btn"))
+                Try(game, "levelup_btn");
+            game.Press(Key.Escape);
+        }
+        game.Press(Key.Escape);
+    }
+
+    static void FillRecords(Playtest game)
+    {
+        if (!game.Manager.Menu.HasLevelFor("record_btn"))
+            return;
+        game.Click("more_btn");
+        game.Click("record_btn");
+        foreach (var record in game.Shown<RecordPrefabManager>().ToList())
+        {
+            game.Click(record.sceneObject);
+            Try(game, "auto_btn");
+            Try(game, "recordskill_btn");
+            game.Press(Key.Escape);
+        }
+        game.Press(Key.Escape, Key.Escape);
+    }
+
+    // False when the game had something to say, which he dismisses.
+    static bool Try(Playtest game, string button)
+    {
+        game.Click(button);
+        if (!game.Manager.alertManager.sceneObject.active)
+            return true;
+        game.Press(Key.Escape);
+        return false;
+    }
+}
