@@ -34,8 +34,7 @@ sealed class Leader(HalvexManager game) : ILeader
     public HeroBacking BackingOf(int uuid, int citySlot)
     {
         var (hero, owned) = (game.playermanager.GetPlayerInfo(uuid), game.Collections);
-        var towerTeam = game.Menu.stageManager.climbTowerManager.playerClimbTowerInfo.list;
-        var towerSlot = Array.Find(towerTeam, place => place.herouuid == uuid && place.idx != -1)?.idx ?? citySlot;
+        var towerSlot = game.Menu.stageManager.climbTowerManager.Progress.Team.SlotOf(uuid) ?? citySlot;
         return new()
         {
             Hero = hero,

@@ -55,19 +55,21 @@ public partial class HalvexData
         if (!finish || row.idx == 0)
             return rewards;
 
-        rewards.AddRange(NonZero(
-            new(ItemIds.Silver, row.rewardslilver), new(TowerItem1, row.rewarditem1),
-            new(TowerItem2, row.rewarditem2), new(TowerItem3, row.rewarditem3), new(TowerItem4, row.rewarditem4)));
+        rewards.AddRange(GetClimbBlockReward(row));
         LimitRewardEarned?.Invoke(row.limitreward);
         return rewards;
     }
 
-    /// <summary>What has gathered in so many minutes.</summary>
-    public List<PlayerItemInfo> GetClimbTimeReward(ClimbTowerRewardInfo row, int timemin)
+    public List<PlayerItemInfo> GetClimbBlockReward(ClimbTowerRewardInfo row) => NonZero(
+        new(ItemIds.Silver, row.rewardslilver), new(TowerItem1, row.rewarditem1),
+        new(TowerItem2, row.rewarditem2), new(TowerItem3, row.rewarditem3), new(TowerItem4, row.rewarditem4));
+
+    /// <summary>What has gathered in so many units of time. The rare sand is rounded down, unless another way is given.</summary>
+    public List<PlayerItemInfo> GetClimbTimeReward(ClimbTowerRewardInfo row, int timemin, Func<float, float>? round = null)
     {
         var rewards = NonZero(new(ItemIds.Silver, row.minslilver), new(TowerItem1, row.minitem1), new(TowerItem2, row.minitem2))
             .ConvertAll(rate => rate with { itemcount = rate.itemcount * timemin });
-        var rare = (int)MathF.Floor(row.minitem3 * timemin);
+        var rare = (int)(round ?? MathF.Floor)(row.minitem3 * timemin);
         if (rare >= 1)
             rewards.Add(new(TowerItem3, rare));
         return rewards;

@@ -105,7 +105,7 @@ public class PlayerItemManager(HalvexManager game)
         foreach (var item in items)
         {
             if (item.itemid == ItemIds.TowerClock)
-                Tower.RestartIdleTime();
+                Tower.Progress.RestartIdleTime();
             else if (!PayToAccount(item.itemid, item.itemcount) && !(payProgress && PayProgress(item.itemid, item.itemcount)))
                 Store(item.itemid, item.itemcount);
         }

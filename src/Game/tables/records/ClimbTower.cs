@@ -21,7 +21,7 @@ public static partial class HalvexStruct
         public int idx;
         public string name;
         public int nextid;
-        public int minslilver, minitem1, minitem2;  // for each minute
+        public int minslilver, minitem1, minitem2;  // for every five minutes
         public float minitem3;
         public int finishslilver, finishitem1, finishitem2, finishitem3;  // for each victory
         public int rewardslilver, rewarditem1, rewarditem2, rewarditem3, rewarditem4;  // for the first victory

@@ -1,0 +1,49 @@
+using Hero = Halvex.HalvexStruct.PlayerInfo;
+
+namespace Halvex;
+
+// What battles, items and the other modes ask of the tower, whether or not it was ever opened.
+public partial class ClimbTowerManager
+{
+    public TowerProgress Progress { get; } = new(Game.gamedata, World.Preferences);
+
+    public PlayerClimbTowerInfo playerClimbTowerInfo => Progress.Saved;
+
+    public void LoadPlayerClimbTowerInfo() => Progress.Load(uuid => Game.playermanager.GetPlayerInfo(uuid).InfoId != 0);
+
+    public void SavePlayerClimbTowerInfo() => Progress.Save();
+
+    public void SetFloor(int cleared) => Progress.SetFloor(cleared);
+
+    /// <summary>A copy of the team, to be edited.</summary>
+    public TowerTeam GetPlayerClimbTowerHeroInfoList() => new(Progress.Team.Places);
+
+    /// <summary>The bonus of a slot's equipment moves to its new hero at once.</summary>
+    public void SetPlayerClimbTowerHeroInfoList(TowerTeam team)
+    {
+        var before = Progress.Team.Places;
+        Progress.SetTeam(team);
+        Rate([.. before, .. team.Places]);
+    }
+
+    public int GetPlayerClimbTowerHeroCount() => Progress.Team.Count;
+
+    public List<Hero> getPlayerClimbTowerList() => Progress.Team.HeroesIn(Game.playermanager);
+
+    public List<Hero> getClimbTowerEnemyList() => Lineup.Enemies(Game.gamedata.GetClimbTowerHeroInfos(Progress.Next));
+
+    public List<PlayerClimbTowerHeroInfo> GetPlayerClimbTowerHeroInfos() => Lineup.Of(getPlayerClimbTowerList());
+
+    public MapEnemyAddInfo GetMapEnemyAddInfo() => TowerProgress.BonusAt(Game.gamedata, Progress.Next);
+
+    /// <summary>The one way to win a floor: moves on, offers its gift, and tells what it pays. Granting that is up to the caller.</summary>
+    public List<PlayerItemInfo> GetClimbFinishReward()
+    {
+        var floor = Progress.Next;
+        Progress.SetFloor(floor);
+        Game.Menu.giftRewardManager.AddReward(Progress.RowOf(floor).limitreward);
+        return Progress.RewardOf(floor);
+    }
+
+    static void Rate(PlayerHeroIndexInfo[] places) => Array.ForEach(places, place => Game.Heroes.Rate(place.herouuid));
+}
