@@ -11,7 +11,7 @@ public static class MeltingQuestion
             free();
             return;
         }
-        alert.ShowConfirmContent($"{piece.name}是下过功夫的。\n{PieceDescription.MeltingNotice}，等级、星级与附魔都不退还。\n仍要换下吗？");
+        alert.ShowConfirmContent($"{piece.name}是下过功夫的，仍要换下吗？", $"{PieceDescription.MeltingNotice}，\n等级、星级与附魔都不退还。");
         alert.confirm = free;
     }
 }

@@ -56,7 +56,8 @@ public class AlertManager : Component
     public void ShowItemUse(int itemid, string consequence = "")
     {
         var item = Game.gamedata.getItemInfo(itemid);
-        ShowDialog(item.name, $"{item.desc}\n{consequence}".TrimEnd(), Decline, Use);
+        ShowDialog(item.name, item.desc, Decline, Use);
+        (Aside.text, Aside.sceneObject.active) = (consequence, consequence != "");
     }
 
     /// <summary>It offers to sell only while somebody has set <see cref="itemsell"/>.</summary>

@@ -58,8 +58,8 @@ public partial class MainUIManager : ManagerBase
         }
 
         Game.Collections.Init();
-        heroManager.Init();
         equipManager.Init();
+        heroManager.Init();
         recruitManager.Init();
         shopManager.Init();
         aDManager.Init();

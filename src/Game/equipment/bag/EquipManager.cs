@@ -100,9 +100,7 @@ public class EquipManager : ItemBrowser
 
     void Summon(int fragment)
     {
-        if (Use.Summon(fragment) is { } refusal)
-            Game.alertManager.ShowAlertType(refusal);
-        else
+        if (!Game.alertManager.Refuses(Use.Summon(fragment)))
             Game.alertManager.ShowAitemListDesc(Game.gamedata.getBrokenInfo(fragment).targetid, 1);
         Refresh();
     }

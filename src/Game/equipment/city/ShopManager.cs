@@ -30,6 +30,8 @@ public class ShopManager : ManagerBase
     ItemPrefabManager chosen;
     int helpid = 1;
 
+    int Pool => itemType == ItemType.Item ? ItemPool : EquipPool;
+
     /// <summary>What an offer costs; no item for one that is not for sale.</summary>
     public static Price PriceOf(int itemid, ItemType kind) => kind == ItemType.Equip
         ? Price.Silver(PiecePrice)
@@ -72,7 +74,7 @@ public class ShopManager : ManagerBase
     {
         switch (widget.name)
         {
-            case "refresh_btn" when Pay(RefreshPrice): getRandom(Game.mainCityManager.Lottery(itemType == ItemType.Item ? ItemPool : EquipPool)); break;
+            case "refresh_btn" when Pay(RefreshPrice): getRandom(Game.mainCityManager.Lottery(Pool)); break;
             case "buy_btn": Buy(); break;
             case "cancel_btn": OfferPlane.active = false; break;
             case "help_btn": (HelpPlane.active, help.text) = (true, Game.gamedata.getHelpInfo(helpid).desc); break;

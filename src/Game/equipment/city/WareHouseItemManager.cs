@@ -54,7 +54,8 @@ public class WareHouseItemManager : ManagerBase
         itemlist.Fill(page, (cell, held) => cell.UpdateUI(held.itemid, ShopManager.ItemType.Item, priceshow: false, held.itemcount));
         marks.ShowOnly(page.FindIndex(held => held.itemid == itemuid));
 
-        static int PlaceOf(int itemid) => Array.IndexOf(Usable, (Use)Game.gamedata.getItemInfo(itemid).type) is >= 0 and var place ? place : Usable.Length;
+        static int PlaceOf(int itemid) =>
+            Array.IndexOf(Usable, (Use)Game.gamedata.getItemInfo(itemid).type) is >= 0 and var place ? place : Usable.Length;
     }
 
     void OnItemClick(ItemPrefabManager cell)
@@ -90,10 +91,11 @@ public class WareHouseItemManager : ManagerBase
     {
         var hero = Game.playermanager.GetPlayerInfo(row.uuid);
         var name = Look.Of(hero).Name;
-        if ((Use)Item.type == Use.HeroEXP)
-            Ask($"动用库里各种兵书，让{name}升到主公的{Game.Role.level}级；书不够，就读到哪算哪。", () => ItemUse(row, Game.Heroes.LevelUp(row.uuid, max: true)));
-        else
-            Ask($"{name}将由{ProfessionOf(hero.ProfessionID)}改任{ProfessionOf(Item.value)}，职业经验归零。", () => ItemUse(row, Game.Heroes.ChangeProfession(row.uuid, itemuid)));
+        var isBook = (Use)Item.type == Use.HeroEXP;
+        var consequence = isBook
+            ? $"动用库里各种兵书，让{name}升到主公的{Game.Role.level}级。\n书不够，就读到哪算哪。"
+            : $"{name}将由{ProfessionOf(hero.ProfessionID)}改任{ProfessionOf(Item.value)}，职业经验归零。";
+        Ask(consequence, () => ItemUse(row, isBook ? Game.Heroes.LevelUp(row.uuid, max: true) : Game.Heroes.ChangeProfession(row.uuid, itemuid)));
 
         static string ProfessionOf(int id) => Game.gamedata.getProfessionInfo(id).name;
     }
@@ -106,11 +108,8 @@ public class WareHouseItemManager : ManagerBase
 
     void ItemUse(PlayerEquipPrefabManager row, RtAlertInfo? refusal)
     {
-        if (refusal != null)
-        {
-            Game.alertManager.ShowAlertType(refusal.Value);
+        if (Game.alertManager.Refuses(refusal))
             return;
-        }
         UpdatePlayerHeroUI();
         row.sceneObject.Bump();
         World.Audio.Play("level-up");

@@ -16,7 +16,7 @@ public class WareHouseManager : ManagerBase
     public static List<Hero> Ranked(Func<IEnumerable<Hero>> heroes)
     {
         HeroSelectPlayer.RefreshPlayerList();
-        return [.. heroes().OrderByDescending(hero => hero.fightvalue)];
+        return [.. HeroSelectPlayer.StrongestFirst(heroes())];
     }
 
     public override void Show()

@@ -122,7 +122,8 @@ public class ComposeManager : ManagerBase
     void AutoSelect()
     {
         AutoPlane.active = false;
-        bool Wanted(AItem entry) => entry.GetItemQuality() <= 1 || Autoselect.ElementAtOrDefault(FinestQuality - entry.GetItemQuality()) is { isOn: true };
+        bool Wanted(AItem entry) =>
+            entry.GetItemQuality() <= 1 || Autoselect.ElementAtOrDefault(FinestQuality - entry.GetItemQuality()) is { isOn: true };
         Select(listequipids.Where(entry => Elevates || Wanted(entry)).Select(entry => entry.Key));
         if (Elevates)
             Act();
@@ -136,7 +137,7 @@ public class ComposeManager : ManagerBase
             Act();
             return;
         }
-        Game.alertManager.ShowConfirmContent($"选中的装备里，有{forged}件是下过功夫的。\n熔掉之后，等级、星级与附魔都不退还。\n仍要熔掉吗？");
+        Game.alertManager.ShowConfirmContent($"选中的装备有{forged}件下过功夫，仍要熔掉吗？", "等级、星级与附魔都不退还。");
         Game.alertManager.confirm = Act;
     }
 
@@ -149,11 +150,8 @@ public class ComposeManager : ManagerBase
             ComposeType.Sublimation => ([], Furnace.SublimationEquiplist()),
             _ => (Furnace.Plan(selectequipidlist).Gain, Furnace.ElevationItemlist(selectequipidlist)),
         };
-        if (refusal != null)
-        {
-            Game.alertManager.ShowAlertType(refusal.Value);
+        if (Game.alertManager.Refuses(refusal))
             return;
-        }
 
         if (!Elevates && selectequipidlist.Count > 0)
             gains.Add(new(ItemIds.ForgeMaterial, Furnace.Melt(selectequipidlist)));

@@ -36,10 +36,12 @@ public class ComposeTip : ManagerBase
     {
         var levels = pager.PageOf([.. Enumerable.Range(1, Furnace.TopLevel).Select(Game.gamedata.getSublimationInfo)]);
         pager.sceneObject.active = mode == ComposeType.Sublimation;
-        (TipPlaneDesc.text, TipPlaneDesc.color) = mode switch
+        TipPlaneDesc.color = mode == ComposeType.Sublimation ? PieceView.InkOf(levels[^1].quality) : Palette.Get("ink");
+        TipPlaneDesc.text = mode switch
         {
-            ComposeType.Sublimation => (OnSublimation + string.Join('\n', levels.Select(row => $"{row.name} : {row.desc}")), PieceView.InkOf(levels[^1].quality)),
-            _ => (mode == ComposeType.Elevation ? OnElevation.TrimEnd() : OnDecomposing, Palette.Get("ink")),
+            ComposeType.Sublimation => OnSublimation + string.Join('\n', levels.Select(row => $"{row.name} : {row.desc}")),
+            ComposeType.Elevation => OnElevation.TrimEnd(),
+            _ => OnDecomposing,
         };
     }
 }

@@ -12,7 +12,8 @@ public sealed class Breaking(HalvexData tables)
     public (List<PlayerItemInfo> Items, int Silver) CostOf(EquipInfo piece)
     {
         var row = tables.getWeaponBrokenItemInfo(GetItemList(piece.part, piece.star));
-        List<PlayerItemInfo> items = [new(row.replaceitemid, row.num), new(row.itemid1, row.num1), new(row.itemid2, row.num2), new(row.itemid3, row.num3)];
+        List<PlayerItemInfo> items =
+            [new(row.replaceitemid, row.num), new(row.itemid1, row.num1), new(row.itemid2, row.num2), new(row.itemid3, row.num3)];
         return (row.replaceitemid > 0 ? items.FindAll(item => item.itemid > 0) : [], row.price);
     }
 

@@ -26,7 +26,8 @@ public class EnchantResultManager : Component
         {
             var format = !line.IsKnown ? NoLine : line.Type > EnchantLine.Types / 2 ? InPercent : Plain;
             Nmaes[index].text = line.IsKnown ? ChineseConfig.EnchantInfo[FirstName + line.Type] : "";
-            (Values[index].text, Sliders[index].value, marks[index].text) = (string.Format(ChineseConfig.EnchantInfo[format], line.Value), ShareOf(line), "");
+            Values[index].text = string.Format(ChineseConfig.EnchantInfo[format], line.Value);
+            (Sliders[index].value, marks[index].text) = (ShareOf(line), "");
         }
     }
 
@@ -35,8 +36,8 @@ public class EnchantResultManager : Component
     {
         foreach (var (index, line) in shown.Index())
         {
-            var (word, colour) = ShareOf(line).CompareTo(ShareOf(against[index])) switch { > 0 => ("↑", "jade"), < 0 => ("↓", "cinnabar"), _ => ("", "ink") };
-            (marks[index].text, marks[index].color) = (word, Palette.Get(colour));
+            var gain = ShareOf(line) - ShareOf(against[index]);
+            (marks[index].text, marks[index].color) = (gain > 0 ? "↑" : gain < 0 ? "↓" : "", Palette.Get(gain > 0 ? "jade" : "cinnabar"));
             arrival.Pop(rows[index], SecondsApart * index);
             if (line.IsKnown)
                 arrival.At(rows[index], SecondsApart * index, () => World.Audio.Play("card-pick"));

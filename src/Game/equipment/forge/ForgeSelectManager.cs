@@ -52,7 +52,8 @@ public class ForgeSelectManager : ForgeTab
         forge.Strike("reward");
     }
 
-    void UpdateSelectTipUI() => forge.book.Open($"练到{CandidateLevel}级时", [.. Game.mainCityManager.getSecendIdList(forge.Piece.part).Select(Candidate)]);
+    void UpdateSelectTipUI() =>
+        forge.book.Open($"练到{CandidateLevel}级时", [.. Game.mainCityManager.getSecendIdList(forge.Piece.part).Select(Candidate)]);
 
     static TipPage Candidate(int equipid)
     {

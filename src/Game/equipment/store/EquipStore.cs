@@ -147,8 +147,8 @@ public sealed partial class EquipStore(HalvexManager game)
         SaveEquipList();
     }
 
-    void SaveEquipList() =>
-        World.Preferences.KeepDocument(Key, () => new PlayerEquipItemInfoList { euiqpindex = playerequipindex, list = [.. listplayereqiupitem.Values] });
+    void SaveEquipList() => World.Preferences.KeepDocument(
+        Key, () => new PlayerEquipItemInfoList { euiqpindex = playerequipindex, list = [.. listplayereqiupitem.Values] });
 }
 
 public static partial class HalvexStruct
