@@ -46,6 +46,7 @@ public class ItemRules : Rules
     {
         Of(Enchant).Needs(Ids.From(FirstScroll, FirstScroll + 5 * SetCount - 1))
             .Refers(scroll => scroll.value, Sets)
+            .Each(scroll => scroll.quality is >= 0 and <= 4, "its quality must be 0 to 4: in \"enchantbaseinfo\" the rows of a quality 5 are the line counts")
             .Each(scroll => scroll.id == FirstScroll + SetCount * scroll.quality + scroll.value - 1 && scroll.icon == $"{scroll.value}",
                 "its id and its icon must follow from its quality and its set");
 

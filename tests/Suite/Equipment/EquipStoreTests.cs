@@ -1,19 +1,10 @@
 namespace Halvex.Tests;
 
-public sealed class EquipStoreTests : IDisposable
+public class EquipStoreTests : GearTest
 {
-    const int Cap = 50214, Knife = 50234, Sword = 53011, Axe = 53007;
+    const int Cap = 50214, Knife = 50234;
 
-    readonly Playtest game = new();
-
-    public EquipStoreTests() => game.EnterMenu();
-
-    EquipStore Store => game.Manager.Collections.Equipment;
-    HalvexPlayerManager Roster => game.Manager.playermanager;
-    int Companion => Roster.GetPlayerUUIDList()[1];
     int Other => Roster.GetPlayerUUIDList()[2];
-
-    public void Dispose() => game.Dispose();
 
     [Fact]
     public void A_new_piece_keeps_part_and_star_and_draws_its_model()
@@ -98,13 +89,37 @@ public sealed class EquipStoreTests : IDisposable
         Store.AddEquip([new(Axe, 1), new(Sword, 9), new(Sword, 1), new(Sword, 1), new(Cap, 1), new(ItemIds.Silver, 1)]);
         Store.Change(last + 4, piece => piece with { star = 2 });
         Store.EquipUp(Sword, last + 3, Companion);
-        game.Manager.Items.AddItem(Setups.Items("20115x2 20111x1"));
+        game.Give("20115x2 20111x1");
 
         Assert.Equal([4, 3, 2, 1], Uids(Store.ChoiceEquipList(EquipPartType.Weapon, true)).Select(uid => uid - last));
         Assert.Equal([4, 2, 1, 5], Free().Select(uid => uid - last));
         Assert.Equal([Sword, 20115], Store.ChoiceWeaponBrokenList(Sword, last + 2, 4).Select(item => item.GetItemID()));
         Assert.Equal([last + 5], Uids(Store.GetEquipList([7, last + 5])));
         Assert.Equal([true, false], [Store.CheckHasEquip(Axe), Store.CheckHasEquip(Knife)]);
+    }
+
+    [Fact]
+    public void A_damaged_document_is_set_aside()
+    {
+        game.Saved.SetString("playerequiplist", "{");
+        game.Restart();
+        game.EnterTitle();
+
+        Assert.Contains(game.Saved.All, saved => saved.Key != "playerequiplist" && saved.Value is "{");
+        Assert.Equal(1001, Store.AddEquip(Knife));
+    }
+
+    [Fact]
+    public void Wearing_reports_fine_pieces_and_sets_to_the_activities()
+    {
+        var goals = game.Manager.Menu.activityManager.Goals;
+        var activities = Tables.getLimitActivityInfoList();
+        foreach (var model in new[] { Sword, 51010, 52011, 54010, 55010 })
+            Store.EquipUp(model, game.GivePiece(model, piece => piece with { star = 10, enchantid = 3 }), Companion);
+        Roster.UpdatePlayerEnchantActivity();
+
+        Assert.All([ActivityFinishType.EquipUp, ActivityFinishType.EnchantPart],
+            kind => Assert.Contains(activities, row => row.finishtype == (int)kind && goals.IsClaimable(row)));
     }
 
     int[] Free() => Uids(Store.ChoiceEquipList(EquipPartType.All, false));

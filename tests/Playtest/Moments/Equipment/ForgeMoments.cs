@@ -67,6 +67,27 @@ public static class ForgeMoments
     }
 
     [Moment]
+    public static void FromTheHeroScreen(Playtest game)
+    {
+        game.EnterMenu();
+        game.Give("30015x15 20001x9000");
+        game.Click("hero_btn");
+        game.Click("warehouse_btn");
+        game.Press(Key.Escape);
+        game.Click(game.Shown<PlayerCardManager>().First().sceneObject);
+        game.Click(game.Shown<HeroEquipPrefab>().First().sceneObject);
+        game.Click("equipenchant_btn");
+        game.Check(game.CanClick("enchanthigh_btn"), "the forge opens on enchanting");
+        Array.ForEach(["strengthen_btn", "fastadd_btn", "strengthen_btn", "close_btn"], game.ClickTop);
+        game.Check(!game.Manager.Menu.equipManager.sceneObject.active && game.Texts.Any(text => text.EndsWith("10")), "the hero screen shows the new level");
+        game.Picture("back");
+
+        game.Click(game.Shown<HeroEquipPrefab>().First().sceneObject);
+        game.Click("equipdown_btn");
+        game.Picture("question");
+    }
+
+    [Moment]
     public static void Reforging(Playtest game)
     {
         game.EnterMenu();

@@ -1,0 +1,165 @@
+using static Halvex.AItem.ItemValueType;
+
+namespace Halvex.Tests;
+
+/// <summary>He opens his boxes, feeds and dresses his strongest five, has their gear forged, and gives the furnace what iron is left.</summary>
+public sealed class GearRounds : ICareerStep
+{
+    const int TeamSize = 5, RefreshesPerVisit = 12, FurnaceLevel = 5;
+
+    static HalvexManager Game => HalvexManager.instance;
+    static EquipStore Store => Game.Collections.Equipment;
+
+    static List<int> Team => [.. WareHouseManager.Ranked(Game.playermanager.GetPlayerList).Take(TeamSize).Select(hero => hero.uuid)];
+
+    static List<EquipInfo> Gear => [.. Game.playermanager.GetPlayerInfo(Team).SelectMany(hero => hero.equiplist).Select(Store.PieceOf)];
+
+    public void Take(Playtest game)
+    {
+        UseBag(game);
+        game.EnterByDrawer("city_btn");
+        Buy(game);
+        game.Click("warehouse_btn");
+        Feed(game);
+        Dress(game);
+        game.Press(Key.Escape, Key.Escape);
+        Gear.FindAll(piece => piece.equipindex != 0).ForEach(piece => Forge(game, piece.equipindex));
+        Smelt(game);
+    }
+
+    static void UseBag(Playtest game)
+    {
+        game.Click("bag_btn");
+        foreach (var held in new[] { UseItemSilver, EnchantBox, EnchantRandomBox, EquipBox }.SelectMany(Game.Items.ChoiceItemList).ToList())
+        {
+            game.ChooseInBag(held.itemid);
+            game.Click("use_btn");
+            if (game.CanClick("add_btnmax"))
+                Array.ForEach(["add_btnmax", "buyconfirm_btn"], name => game.Click(name));
+            CloseAlert(game);
+        }
+        game.Click("broke_btn");
+        foreach (var fragment in Game.gamedata.brokenlist.Keys.Where(new ItemUse(Game).CanSummon))
+        {
+            game.ChooseInBag(fragment);
+            game.Click("call_btn");
+            CloseAlert(game);
+        }
+        game.Press(Key.Escape);
+    }
+
+    // The leader gets his five on the hero screen.
+    static void Buy(Playtest game)
+    {
+        var companions = Team.FindAll(uuid => Game.playermanager.GetPlayerInfo(uuid).InfoId != Collections.LeaderHeroId);
+        bool Lacks(EquipPartType part) => companions.Count(uuid => Store.WornBy(uuid, part).equipid == 0) > Store.ChoiceEquipList(part, false).Count;
+        bool CanPay() => Game.Role.silver > ShopManager.PiecePrice + 10;
+
+        game.Click("equip_btn");
+        for (var round = 0; round < RefreshesPerVisit && CanPay() && Parts.Any(Lacks); round++)
+        {
+            game.Click("refresh_btn");
+            game.Run(0.6f);
+            foreach (var offer in game.Shown<ItemPrefabManager>().ToList())
+            {
+                if (!CanPay() || !Lacks((EquipPartType)Game.gamedata.getEquipItemInfo(offer.itemid).part))
+                    continue;
+                game.Click(offer.sceneObject);
+                game.Click("buy_btn");
+                game.Press(Key.Escape);
+            }
+        }
+        game.Press(Key.Escape);
+    }
+
+    static IEnumerable<EquipPartType> Parts => Enum.GetValues<EquipPartType>().Except([EquipPartType.All]);
+
+    static void Feed(Playtest game)
+    {
+        if (Game.Items.ChoiceItemList(HeroEXP).Count == 0)
+            return;
+        var team = Team;
+        game.Click("item_btn");
+        foreach (var uuid in team.Where(uuid => Game.playermanager.GetPlayerInfo(uuid).level < Game.Role.level))
+        {
+            game.TapHero(uuid);
+            game.Click("use_btn");
+            CloseAlert(game);
+        }
+        game.Press(Key.Escape);
+    }
+
+    static void Dress(Playtest game)
+    {
+        foreach (var uuid in Team)
+        {
+            game.TapHero(uuid);
+            foreach (var part in Parts.Where(part => Store.WornBy(uuid, part).equipid == 0 && Store.ChoiceEquipList(part, false).Count > 0))
+            {
+                game.Click($"slot_{(int)part}");
+                game.Click(Game.mainCityManager.wareHouseManager.EquipPlane.equiplist[0].sceneObject);
+                game.Click("setup_btn");
+            }
+            game.Press(Key.Escape);
+        }
+    }
+
+    static void Forge(Playtest game, int index)
+    {
+        var (smith, piece) = (new Smith(Game), game.Piece(index));
+        var strengthens = smith.Levels.Plan(piece) is { Materials.Count: > 0 } plan && plan.Silver <= Game.Role.silver;
+        var scroll = Game.Items.ChoiceItemList(Enchant).Select(held => Game.gamedata.getItemInfo(held.itemid))
+            .Where(row => (piece.enchantid == 0 || row.quality > piece.enchantquality) && smith.EnchantPrices(row.id, 0).All(cost => cost.IsAffordable))
+            .OrderByDescending(row => row.quality).FirstOrDefault();
+        if (!strengthens && scroll.id == 0 && !CanBreak(piece))
+            return;
+
+        game.OpenForge(index);
+        if (strengthens)
+            Work(game, "fastadd_btn", "strengthen_btn");
+        if (CanBreak(game.Piece(index)))
+            Work(game, "break_btn", "break_btn");
+        if (scroll.id != 0 && smith.EnchantPrices(scroll.id, 0).All(cost => cost.IsAffordable))
+        {
+            Work(game, "enchant_btn", "enchantselect_btn");
+            game.TapCell(scroll.id);
+            Work(game, "enchant_btn", "enchantsave_btn");
+        }
+        game.Press(Key.Escape, Key.Escape);
+    }
+
+    static bool CanBreak(EquipInfo piece) => new Breaking(Game.gamedata).CostOf(piece) is var (items, silver)
+        && piece.level >= piece.levelMax && Game.Items.CheckPlayerItemList(items) && silver <= Game.Role.silver;
+
+    // Copper for a star that waits comes before sublimation.
+    static void Smelt(Playtest game)
+    {
+        var furnace = new Furnace(Game);
+        var needsCopper = Gear.Where(piece => piece.level >= piece.levelMax)
+            .SelectMany(piece => new Breaking(Game.gamedata).CostOf(piece).Items)
+            .Any(cost => cost.itemid == ItemIds.Copper && cost.itemcount > game.Held(ItemIds.Copper));
+        if (game.Held(ItemIds.ForgeMaterial) == 0)
+            return;
+
+        game.EnterByDrawer("decompose_btn");
+        if (needsCopper)
+            Work(game, "add_btnmax", "sublimation_btn");
+        else if (Game.Role.level >= FurnaceLevel)
+            game.Click("change_btn");
+        while (!needsCopper && Game.Role.level >= FurnaceLevel && furnace.NextLevel is { Amount: > 0, IsAffordable: true })
+            game.Click("sublimation_btn");
+        game.Press(Key.Escape, Key.Escape);
+    }
+
+    static void Work(Playtest game, params string[] buttons)
+    {
+        Array.ForEach(buttons, game.ClickTop);
+        CloseAlert(game);
+    }
+
+    static void CloseAlert(Playtest game)
+    {
+        if (Game.alertManager.sceneObject.active)
+            game.Press(Key.Escape);
+    }
+}

@@ -1,0 +1,168 @@
+namespace Halvex.Tests;
+
+public class ForgeTests : GearTest
+{
+    const int FinestScroll = 30068, Tin = 31091;
+
+    Smith Smith => new(game.Manager);
+
+    [Theory]
+    [InlineData(0, "30015x20", "30015x15", 9000, 10, 1438)]         // the surplus is lost
+    [InlineData(0, "30014x2 30015x1", "30014x2 30015x1", 5400, 9, 900)]
+    [InlineData(1048, "30015x1", "30015x1", 600, 9, 1148)]          // exactly a level's total is still that level
+    [InlineData(0, "30011x1 30013x1", "30013x1", 9600, 10, 1438)]   // what isn't needed has no cell
+    [InlineData(1438, "30015x9", "", 0, 10, 1438)]
+    public void Strengthening_fills_up_to_the_cap(int exp, string stock, string materials, int silver, int level, int expAfter)
+    {
+        game.Give(stock);
+
+        var plan = Smith.Levels.Plan(game.Piece(game.GivePiece(Sword, piece => piece with { exp = exp })));
+
+        Assert.Equal((materials, silver, level, expAfter), (plan.Materials.AsText(), plan.Silver, plan.Result.level, plan.Result.exp));
+    }
+
+    [Fact]
+    public void Strengthening_takes_all_of_its_price_or_nothing()
+    {
+        var sword = game.GivePiece(Sword);
+        game.Give($"30015x20 {Silver}x8999");
+        game.OpenForge(sword);
+        Tap("strengthen_btn");
+        Told(RtAlertInfo.NoItem);
+        Tap("fastadd_btn", "strengthen_btn");
+        Told(RtAlertInfo.NoSilver);
+        Holds($"30015x20 {Silver}x8999");
+
+        game.Give($"{Silver}x1");
+        Tap("strengthen_btn");
+        Holds($"30015x5 {Silver}x0");
+        Assert.Equal(10, game.Piece(sword).level);
+    }
+
+    [Theory]
+    [InlineData(19, "20111x1 31092x50 31091x5 20001x5000", RtAlertInfo.EquipNoBrokenLV)]
+    [InlineData(20, "20111x1 31092x50 31091x4 20001x5000", RtAlertInfo.NoItem)]
+    [InlineData(20, "20111x1 31092x50 31091x5 20001x4999", RtAlertInfo.NoItem)]
+    [InlineData(20, "20111x1 31092x50 31091x5 20001x5000", null)]
+    public void A_break_needs_the_cap_and_the_whole_price(int level, string stock, RtAlertInfo? refusal)
+    {
+        var sword = game.GivePiece(Sword, piece => piece with { star = 2, level = level, levelmax = 20, enchantid = 4 });
+        game.Give(stock);
+        game.OpenForge(sword, "break_btn");
+        Assert.True(game.Find<ForgeBreakManager>().brokemequip._aitem is EquipTemplate after && after.GetItemInfo() is { id: Sword, star: 3 });
+        Tap("break_btn");
+
+        if (refusal != null)
+            Told(refusal.Value);
+        Holds(refusal != null ? stock : "20111x0 31092x0 31091x0 20001x0");
+        var (worked, star) = (game.Piece(sword), refusal != null ? 2 : 3);
+        Assert.Equal((star, 10 * star, level, 4), (worked.star, worked.levelMax, worked.level, worked.enchantid));
+    }
+
+    [Fact]
+    public void A_replacement_only_changes_what_the_first_cell_shows()
+    {
+        game.GivePiece(Sword);
+        game.OpenForge(game.GivePiece(Sword), "break_btn");
+        var tab = game.Find<ForgeBreakManager>();
+        tab.OnSelectAddClick();
+        game.TapCell(Sword);
+
+        Assert.Equal((Sword, 20111), (tab.cells[0].cell.Itemid, tab.cells[0].tag.Price.Item));
+    }
+
+    [Fact]
+    public void A_new_model_keeps_all_that_was_worked_in_and_is_lost_with_the_tab()
+    {
+        var sword = game.GivePiece(50234,
+            piece => piece with { star = 2, level = 11, levelmax = 20, exp = 1500, enchantid = 2, enchanttype1 = 2, enchantvalue1 = 9 });
+        Store.EquipUp(50234, sword, Companion);
+        var before = game.Piece(sword);
+        game.Give($"{Iron}x47");
+        game.OpenForge(sword, "chose_btn");
+
+        Tap("chose_btn", "break_btn", "chose_btn");
+        Assert.False(game.CanClick("confirm_btn"));
+        Tap("chose_btn", "chose_btn");
+        Told(RtAlertInfo.NoItem);
+        var shown = game.Find<ForgeSelectManager>().comparison.ChangeValuesPlane.Name!.text;
+        Tap("confirm_btn");
+
+        var after = Store.GetPlayerEquipAItem(sword)!;
+        Assert.Equal((shown, 15), (after.GetItemName(), game.Held(Iron)));
+        Assert.Equal(new EquipTemplate(before).GetPlayerEquipItemInfo() with { itemid = after.GetItemID() }, after.GetPlayerEquipItemInfo());
+    }
+
+    [Theory]
+    [InlineData(30055, 49, 49, false)]      // quality 3 doesn't count
+    [InlineData(FinestScroll, 0, 1, false)]
+    [InlineData(FinestScroll, 49, 0, true)]
+    public void The_fiftieth_fine_draw_is_the_best(int scroll, int before, int after, bool best)
+    {
+        game.Saved.SetInt("EnchanentMinimum", before);
+        game.Give($"{scroll}x1 {Silver}x99999");
+
+        var lines = Smith.DrawLines(game.Piece(game.GivePiece(Sword)), scroll, new bool[3])!;
+
+        var highest = lines.All(line => line.IsKnown && line.Value == Math.Min(
+            Tables.getEnchantBaseInfo(48 + line.Type).valuemax, EnchantDraw.GetMaxValue(Tables, 3, line.Type)));
+        Assert.Equal((after, best), (Smith.Pity, highest));
+    }
+
+    [Fact]
+    public void High_enchanting_charges_what_it_shows_and_keeps_only_a_fresh_draw()
+    {
+        var sword = game.GivePiece(Sword,
+            piece => piece with { level = 7, enchantid = 9, enchanttype1 = 2, enchantvalue1 = 3, enchanttype2 = 3, enchantvalue2 = 4 });
+        game.Give($"{FinestScroll}x3 {Tin}x20 {Silver}x70000");
+        ChooseScroll(sword);
+
+        Tap("enchanthigh_btn", "lock_1", "lock_2", "lock_3");
+        Assert.Equal((false, false), (game.CanClick("enchantsave_btn"), game.Find<EnchantPlaneManager>().Locks[2].isOn));
+        Tap("enchantagain_btn", "enchantagain_btn");
+        Told(RtAlertInfo.NoItem);
+        Holds($"{FinestScroll}x2 {Tin}x5 {Silver}x40000");
+
+        Tap("enchantsave_btn");
+        Assert.True(game.Piece(sword) is { level: 7, enchantid: 1, enchantquality: 4, enchantvalue1: 3, enchantvalue2: 4, enchanttype3: > 3 });
+
+        Tap("enchant_btn", "enchantplane_bg", "enchanthigh_btn");
+        Assert.False(game.CanClick("enchantsave_btn"));
+    }
+
+    [Fact]
+    public void After_a_kill_an_unconfirmed_draw_is_paid_counted_and_gone()
+    {
+        var sword = game.GivePiece(Sword);
+        Store.EquipUp(Sword, sword, Companion);
+        game.Give($"{FinestScroll}x1 {Silver}x30000");
+        ChooseScroll(sword);
+        Tap("enchant_btn");
+
+        game.Restart();
+        game.EnterTitle();
+
+        Holds($"{FinestScroll}x0 {Silver}x0");
+        Assert.Equal((1, Sword, 0), (Smith.Pity, game.Piece(sword).id, game.Piece(sword).enchantid));
+    }
+
+    [Fact]
+    public void The_filter_lists_the_scrolls_of_one_set()
+    {
+        game.Give("30016x1 30018x1 30031x1");
+        game.OpenForge(game.GivePiece(Sword), "enchant_btn");
+        Tap("enchantselect_btn");
+        var picker = game.Manager.Menu.forgeManager.picker;
+
+        picker.EnchantDropdown.value = 3;
+
+        Assert.Equal([30018, 30031], picker.SelectConent.sceneObject.Children.Where(it => it.active).Select(it => it.Get<EnchantPrefabInfo>().Itemid));
+    }
+
+    void ChooseScroll(int piece)
+    {
+        game.OpenForge(piece, "enchant_btn");
+        Tap("enchantselect_btn");
+        game.TapCell(FinestScroll);
+    }
+}
