@@ -14,6 +14,7 @@ using Halvex.Bench;
     ("gridview", "the grid battle on the screen: its frames, its set-up, and what it leaves behind", GridViewFigures.Measure),
     ("campaign", "new accounts on their first stages, endless runs, and a hundred continuous fights", CampaignFigures.Measure),
     ("heroes", "the fight values of all heroes, and opening their screens", HeroFigures.Measure),
+    ("gear", "what equipment costs star by star, and the bag at its fullest", GearFigures.Measure),
     ("window", "memory and pauses in the real window (needs a screen)", WindowFigures.Measure),
     ("curve", "a hundred archery runs of a new account, played by a bot", CurveFigures.Measure),
 ];

@@ -58,7 +58,10 @@ static class MarketPictures
             {
                 float left = Math.Max(-1, (i + shift) / 2), right = Math.Min(1, (i + 1 + shift) / 2);
                 using var slab = Paths.Polygon(
-                    [new(320 + left * Half(top), top), new(320 + right * Half(top), top), new(320 + right * Half(bottom), bottom), new(320 + left * Half(bottom), bottom)]);
+                [
+                    new(320 + left * Half(top), top), new(320 + right * Half(top), top),
+                    new(320 + right * Half(bottom), bottom), new(320 + left * Half(bottom), bottom),
+                ]);
                 b.Shape(slab, Paper.Mix(PaperEdge, chance.NextSingle() * .3f), 0, 0);
                 b.Outline(slab, 1.8f, PaperEdge);
             }
