@@ -30,6 +30,7 @@ public sealed partial class Playtest : IDisposable
     public string DataFolder { get; } = Directory.CreateTempSubdirectory("halvex").FullName;
     public ConcurrentQueue<string> Logged { get; } = [];
     public List<string> Heard { get; } = [];
+    public List<Uri> Browsed { get; } = [];
 
     /// <summary>Whoever has a window saves the pictures that a moment asks for.</summary>
     public Action<string>? Camera { get; set; }
@@ -92,7 +93,7 @@ public sealed partial class Playtest : IDisposable
 
     void Start()
     {
-        World.Start(new() { DataFolder = DataFolder, Time = Calendar, WaitsForReplies = true }, Saved, scene);
+        World.Start(new() { DataFolder = DataFolder, Time = Calendar, WaitsForReplies = true, Browse = Browsed.Add }, Saved, scene);
         World.Audio.Played += Heard.Add;
     }
 

@@ -32,6 +32,8 @@ public class ContentTests
     [InlineData("map_enemy", """{"mapid":1,"postion":0}""", "map_enemy.json line 2: the heroes cannot walk to it")]  // in a tree
     [InlineData("map_enemy", """{"mapid":61,"postion":243}""", "map_enemy.json line 2: the heroes cannot walk to it")]  // outside the fence
     [InlineData("citypath", """{"idx":99,"path":"1"}""", "citypath.json line 2: a neighbour does not name it in return")]
+    [InlineData("shop", """{"id":9,"pricetype":6,"price":499,"itemid1":20090,"itemcount1":1}""", "begins with offer 9 ends with more")]
+    [InlineData("exchangeitem", """{"idx":9,"neednum":9999,"echangeitemid":20003,"echangenum":1}""", "exchange 9 pays diamonds")]
     [InlineData("signreward", """{"day":32,"itemid":20001}""", "signreward.json line 2: item 20001, count 0:")]
     public void A_faulty_row_is_told(string table, string row, string complaint)
     {

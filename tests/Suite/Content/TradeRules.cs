@@ -25,6 +25,7 @@ public class TradeRules : Rules
         Shop.Written(offer => [offer.name, offer.desc])
             .Within(offer => offer.grouptype, 1, 16)
             .Each(offer => offer.price > 0 == offer.pricetype is >= 1 and <= 6, "a price needs a pricetype of 1 to 6, and a pricetype a price")
+            .Each(offer => !offer.CostsViews || offer.price == 1, "each view counts as a purchase, so the price in views is 1")
             .Pays(offer =>
             [
                 (offer.itemid1, offer.itemcount1), (offer.itemid2, offer.itemcount2), (offer.itemid3, offer.itemcount3),
@@ -51,10 +52,8 @@ public class TradeRules : Rules
 
     void CheckBlackMarket()
     {
-        static int[] Stalls(BlackMarketTemplate row) => [row.mainId1, row.mainId2, row.mainId3, row.mainId4, row.mainId5, row.mainId6];
-
-        BlackMarket.Dated(market => market.startTime, market => market.endTime).Refers(Stalls, Pools.OrNone, "a mainId");
-        foreach (var pool in BlackMarket.SelectMany(Stalls).Distinct())
+        BlackMarket.Dated(market => market.startTime, market => market.endTime).Refers(market => market.Stalls, Pools.OrNone, "a mainId");
+        foreach (var pool in BlackMarket.SelectMany(market => market.Stalls).Distinct())
             Prizes(pool).Positive(ware => [ware.needitemid, ware.needitemcount]);
     }
 

@@ -54,6 +54,9 @@ public class RecruitManager : ManagerBase
         RecruitPoolid = 0;
     }
 
+    /// <summary>From 1970 to a fixed hour of 2018: in seconds, or else in milliseconds.</summary>
+    public static long GetTimeStamp(bool inSeconds) => (long)(new DateTime(2018, 10, 9, 14, 0, 1) - DateTime.UnixEpoch).TotalSeconds * (inSeconds ? 1 : 1000);
+
     public void UpdateWishList(int heroid)
     {
         Wishes.Wish(wishlistidx, heroid);
@@ -106,9 +109,11 @@ public class RecruitManager : ManagerBase
     {
         if (lotteryBasicInfo.type == 0 || TryDraw())
             return;
-        Game.Menu.itemBuyPlaneManager.finish = UpdateRecruitUI;
+        Game.Menu.itemBuyPlaneManager.finish = BuyFinish;
         Game.Menu.itemBuyPlaneManager.UpdateExchangeItemUI(TicketTrade);
     }
+
+    void BuyFinish() => UpdateRecruitUI();
 
     bool TryDraw()
     {

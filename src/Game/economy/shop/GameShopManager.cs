@@ -120,7 +120,7 @@ public partial class GameShopManager : ManagerBase
     /// <summary>The reward for a view that pays for <see cref="BuyID"/>.</summary>
     public void ShopIdAdReward()
     {
-        if (BuyID != 0)
+        if (Ledger.Offer(BuyID).CostsViews && Ledger.IsListed(BuyID))
             Deliver(Ledger.AddView(BuyID) ? getGiftItemList(BuyID) : []);
     }
 

@@ -53,7 +53,7 @@ public static class RecruitMoments
     public static void Wishes(Playtest game)
     {
         game.EnterMenu();
-        game.Give("5x1");
+        game.Manager.Menu.AddAitem(5, 1);
         game.Click("recruit_btn");
         game.Click("wish_1");
         game.Picture("picker");

@@ -45,6 +45,19 @@ public static class ShopMoments
     }
 
     [Moment]
+    public static void LargestPack(Playtest game)
+    {
+        var pack = game.Ready().Manager.gamedata.getShopInfo(101) with { grouptype = 4, price = 888_888, start = "2000/01/01", end = "2030/01/01" };
+        game.Rewrite("shop", pack with { itemid3 = 4, itemcount3 = 1, itemid4 = 20001, itemcount4 = 9_999_999, itemid5 = 40005, itemcount5 = 30, itemid6 = 90213, itemcount6 = 1 });
+        game.Restart();
+        game.EnterMenu();
+        game.Click("shop_btn");
+        game.Picture("card");
+        game.Click("gift_2");
+        game.Picture("detail");
+    }
+
+    [Moment]
     public static void BlackMarket(Playtest game)
     {
         game.EnterMenu();
