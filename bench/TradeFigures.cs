@@ -28,12 +28,14 @@ static class TradeFigures
         {
             game.Manager.Menu.recruitManager.Wishes.Wish(slot, hero);
             var generals = Draw(game).FindAll(prize => prize.Quality == 4);
-            Figure.Print($"a wished hero among the 上将, of {slot + 1}", 100.0 * generals.Count(prize => prize.Item.GetItemID() == hero) / generals.Count, "%", aim);
+            var share = 100.0 * generals.Count(prize => prize.Item.GetItemID() == hero) / generals.Count;
+            Figure.Print($"a wished hero among the 上将, of {slot + 1}", share, "%", aim);
         }
     }
 
     static List<Prize> Draw(Playtest game) =>
-        [.. Enumerable.Range(0, Cards / 10).SelectMany(_ => new RecruitDraw(game.Manager).Draw(game.Manager.gamedata.getLotteryBasicInfo(TenHeroes)).Prizes)];
+        [.. Enumerable.Repeat(game.Manager.gamedata.getLotteryBasicInfo(TenHeroes), Cards / 10)
+            .SelectMany(lottery => new RecruitDraw(game.Manager).Draw(lottery).Prizes)];
 
     static void MeasureFrames()
     {

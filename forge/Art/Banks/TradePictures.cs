@@ -18,7 +18,8 @@ static class TradePictures
         Banner(kit, "recruit_wishes", 560, 290, WishingTrees),
         Banner(kit, "market", 440, 140, s => Market(s, kit)),
         Banner(kit, "auction", 560, 330, s => Auction(s, kit)),
-        new("recruit_back", 200, 328, c => Slots.CardBack(c, 328, b => kit.Letters.Write(b.Canvas, "贤", 100, 189, 74, GoldLight, SKTextAlign.Center, true))),
+        new("recruit_back", 200, 328, c =>
+            Slots.CardBack(c, 328, b => kit.Letters.Write(b.Canvas, "贤", 100, 189, 74, GoldLight, SKTextAlign.Center, true))),
         new("pot", 320, 280, c => Pot(c, kit)),
         .. Enumerable.Range(1, 4).Select(rows => new Sprite($"gold_heap_{rows}", 170, 130, c => Heap(c, kit, rows))),
         .. Table.Read("vip").Select((rank, step) => new Sprite($"honour_{rank.Number("id")}", 170, 170, c => Honour(c, kit, step))),

@@ -70,7 +70,8 @@ public sealed class BlackMarketScenarios : IDisposable
         game.Manager.admode = 0;
         game.OpenShop("blackmarket_btn");
         Assert.Equal(
-            Market.listblackitem.Where(ware => ware.needitemId != ItemIds.Diamonds), game.Shown<BlackMarketItemProfab>().Select(cell => cell.Blackitem));
+            Market.listblackitem.Where(ware => ware.needitemId != ItemIds.Diamonds),
+            game.Shown<BlackMarketItemProfab>().Select(cell => cell.Blackitem));
     }
 
     [Theory]

@@ -179,7 +179,8 @@ public sealed class RecruitScenarios : IDisposable
     }
 
     [Fact]
-    public void The_fixed_time_stamp() => Assert.Equal((1_539_093_601, 1_539_093_601_000), (RecruitManager.GetTimeStamp(true), RecruitManager.GetTimeStamp(false)));
+    public void The_fixed_time_stamp() =>
+        Assert.Equal((1_539_093_601, 1_539_093_601_000), (RecruitManager.GetTimeStamp(true), RecruitManager.GetTimeStamp(false)));
 
     LotteryBasicInfo Lottery(int id) => game.Manager.gamedata.getLotteryBasicInfo(id);
 

@@ -18,7 +18,7 @@ public sealed class ShopScenarios : IDisposable
     [InlineData("giftlimit_btn", 101, 20003, 180, "20010x8 30002x2", RtAlertInfo.NoJewel)]
     [InlineData("giftlimit_btn", 108, 20063, 20, "20127x3", RtAlertInfo.NoItem)]
     [InlineData("exclusive_btn", 1301, 20059, 15, "30111x10", RtAlertInfo.NoItem)]
-    public void An_offer_takes_its_price_to_the_last_coin_or_nothing(string tab, int offer, int currency, int price, string goods, RtAlertInfo refusal)
+    public void An_offer_takes_its_whole_price_or_nothing(string tab, int offer, int currency, int price, string goods, RtAlertInfo refusal)
     {
         game.Give($"{currency}x{price - 1}");
         game.OpenShop(tab);

@@ -42,8 +42,9 @@ public class GiftPot(HalvexManager game)
     {
         if (row.idx == 0)
             return;
+        var ends = Util.GetTimeStampSecond() + row.time * Util.Hour;
         if (!playergiftrewardlist.TryGetValue(row.idx, out var gift))
-            playergiftrewardlist[row.idx] = new() { rewardid = row.idx, time = Util.GetTimeStampSecond() + row.time * Util.Hour, openlimit = 1, limit = row.limit };
+            playergiftrewardlist[row.idx] = new() { rewardid = row.idx, time = ends, openlimit = 1, limit = row.limit };
         else if (gift.openlimit < gift.limit)
             gift.openlimit++;
     }

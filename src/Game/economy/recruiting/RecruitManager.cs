@@ -55,7 +55,8 @@ public class RecruitManager : ManagerBase
     }
 
     /// <summary>From 1970 to a fixed hour of 2018: in seconds, or else in milliseconds.</summary>
-    public static long GetTimeStamp(bool inSeconds) => (long)(new DateTime(2018, 10, 9, 14, 0, 1) - DateTime.UnixEpoch).TotalSeconds * (inSeconds ? 1 : 1000);
+    public static long GetTimeStamp(bool inSeconds) =>
+        (long)(new DateTime(2018, 10, 9, 14, 0, 1) - DateTime.UnixEpoch).TotalSeconds * (inSeconds ? 1 : 1000);
 
     public void UpdateWishList(int heroid)
     {

@@ -84,7 +84,7 @@ public partial class GameShopManager : ManagerBase
 
     /// <summary>Whether the player has the hero for every skin among the goods.</summary>
     public static bool CheckSkinItem(List<PlayerItemInfo> goods) => goods.TrueForAll(item =>
-        (Game.gamedata.getAItemInfo(item.itemid) as SkinTemplate)?.GetItemInfo().heroid is not (> 0 and var hero) || Game.playermanager.CheckHeroId(hero));
+        Game.gamedata.getSkinInfo(item.itemid).heroid is var hero && (hero == 0 || Game.playermanager.CheckHeroId(hero)));
 
     /// <summary>Whether none of the goods is a skin that he has already.</summary>
     public static bool CheckHasSkinItem(List<PlayerItemInfo> goods) => !goods.Exists(item => Game.playermanager.CheckSkinId(item.itemid));

@@ -48,7 +48,9 @@ public static class ShopMoments
     public static void LargestPack(Playtest game)
     {
         var pack = game.Ready().Manager.gamedata.getShopInfo(101) with { grouptype = 4, price = 888_888, start = "2000/01/01", end = "2030/01/01" };
-        game.Rewrite("shop", pack with { itemid3 = 4, itemcount3 = 1, itemid4 = 20001, itemcount4 = 9_999_999, itemid5 = 40005, itemcount5 = 30, itemid6 = 90213, itemcount6 = 1 });
+        (pack.itemid3, pack.itemid4, pack.itemid5, pack.itemid6) = (4, ItemIds.Silver, 40005, 90213);
+        (pack.itemcount3, pack.itemcount4, pack.itemcount5, pack.itemcount6) = (1, 9_999_999, 30, 1);
+        game.Rewrite("shop", pack);
         game.Restart();
         game.EnterMenu();
         game.Click("shop_btn");
