@@ -72,7 +72,7 @@ public static class CampaignSteps
         }
 
         /// <summary>Ends the battle under way as if it had been fought.</summary>
-        public void Decide(bool won)
+        public void EndBattle(bool won)
         {
             game.Manager.Battle!.Loop.End(won ? Wintype.Win : Wintype.Lose);
             game.RunUntil(() => game.Result.sceneObject.visible);
@@ -84,7 +84,7 @@ public static class CampaignSteps
             game.StartStage(stage, difficulty);
             game.MarchOut();
             game.Manager.mapexp = experience;
-            game.Decide(won);
+            game.EndBattle(won);
         }
 
         /// <summary>As if the chapter's stages had been won up to this one.</summary>

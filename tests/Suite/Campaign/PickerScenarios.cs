@@ -33,6 +33,21 @@ public class PickerScenarios : CampaignTest
     }
 
     [Fact]
+    public void A_double_click_on_a_stage_pays_for_no_difficulty()
+    {
+        game.Pass(8, difficulty: 4);
+        game.OpenPicker();
+        game.ClickStage(4);
+        game.Run(0.15f);
+        World.Root.Arrange();
+        Assert.StartsWith("hard", Targets.At(World.Input.Pointer)!.name);
+        World.Input.Press();
+        World.Input.Release();
+
+        Assert.Equal(120, Role.power);
+    }
+
+    [Fact]
     public void The_pages_end_with_the_chapter_and_Enter_finds_the_next_stage_on_any()
     {
         game.Pass(17);

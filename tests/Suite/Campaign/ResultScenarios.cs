@@ -148,6 +148,14 @@ public class ResultScenarios : CampaignTest
         Assert.True(InPicker);
     }
 
+    [Fact]
+    public void The_activities_reward_shows_in_the_popup()
+    {
+        PlayerGameResultManager.ShowAutoReward();
+
+        Assert.True(Manager.alertManager.rewards.sceneObject.visible);
+    }
+
     [Theory]
     [InlineData(0, 14, false)]
     [InlineData(501, 10, false)]    // this rank climbs by itself above floor 10

@@ -33,7 +33,7 @@ public class RoadScenarios : CampaignTest
         Press(Key.Enter);
         Assert.Equal((false, 1, 0, 114), (Manager.finish, Manager.mapid, Manager.hardtype, Role.power));
 
-        game.Decide(won: true);
+        game.EndBattle(won: true);
         Press(Key.Enter);
         Press(Key.Enter);
         Assert.Equal((2, true), (game.Picker.gameid, game.CanClick("hard1")));
@@ -130,6 +130,29 @@ public class RoadScenarios : CampaignTest
     }
 
     [Fact]
+    public void The_titles_Close_leads_to_the_menu_and_ForeverGame_takes_the_notice_away()
+    {
+        Manager.OnReStartClick();
+        Title.OpenActivity();
+        Title.OnButtonClick(new("ForeverGame", null));
+        Assert.False(game.CanClick("Activity"));
+
+        Title.OnButtonClick(new("Close", null));
+        Assert.True(InMenu);
+    }
+
+    [Fact]
+    public void A_sensible_player_spends_his_stamina_on_the_chapter()
+    {
+        var career = new CampaignCareer();
+        Role.power = 20;
+        career.Take(game);
+
+        Assert.Equal([1, 2, 3], career.Fights.Select(fight => fight.Bout.Stage));
+        Assert.True(Manager.CurrentScreen == Screen.Menu && Role.power < 6);
+    }
+
+    [Fact]
     public void What_wants_the_menu_waits_from_the_payment_until_the_player_is_back()
     {
         var visited = false;
@@ -137,7 +160,7 @@ public class RoadScenarios : CampaignTest
         game.StartStage(1);
         Manager.Menu.visitors.Add(() => visited = true);
         game.MarchOut();
-        game.Decide(won: true);
+        game.EndBattle(won: true);
         game.Click("continue_btn");
         Assert.False(visited);
 

@@ -64,8 +64,7 @@ static class CampaignMoments
     public static void Stories(Playtest game)
     {
         game.EnterMenu();
-        game.Manager.Factions.AddSaveGroup(4);
-        game.OpenPicker(4);
+        game.OpenPicker();
         foreach (var stage in new[] { 4, 33, 50, 64, 13 })
         {
             game.Picker.UpdateDifficulty(stage, 1);
@@ -106,6 +105,9 @@ static class CampaignMoments
         game.ChooseTeam();
         game.FightOut();
         game.Picture("fallen");
+        game.Click("loseconfirm_btn");
+        game.Click("ranklist");
+        game.Picture("ranks", settle: 1);
     }
 
     /// <summary>What the tables have no rows for, with rows made up.</summary>
@@ -121,6 +123,9 @@ static class CampaignMoments
         foreach (var (place, node) in map.StagePrefabInfos.Index())
             node.UpdateUI(place + 1);
         game.Picture("map");
+        map.RtPlayerStage();
+        map.RtPlayerInstanceStage();
+        game.Check(!game.Shown<StagePrefabInfo>().Any(), "a reply clears the map");
         map.listrewardid.AddRange(Enumerable.Range(0, 7).Select(i => new PlayerItemInfo(ItemIds.Silver + i % 4, 10 * i + 5)));
         map.CleanInfo.active = true;
         map.UpdateSelectItem();
@@ -130,7 +135,10 @@ static class CampaignMoments
         hub.Show();
         hub.Enter("activity_btn");
         var zones = hub.stageActivityManager;
-        zones.list.AddRange(Enumerable.Range(1, 5).Select(id => new ZoneBaseInfo { name = $"青州{id}号营", desc = "黄巾余部在此扎营。", type = 1, levellimit = 5 * id, power = 6 }));
+        zones.list.AddRange(Enumerable.Range(1, 5).Select(id =>
+            new ZoneBaseInfo { name = $"青州{id}号营", desc = $"第{StageActivityManager.TrainType()}周的黄巾余部。", type = 1, levellimit = 5 * id, power = 6 }));
+        zones.HideAllSelectBtn();
+        zones.ShowAllSelectBtn();
         zones.Planes.ShowOnly(0);
         zones.SelectZoneListUpdate(0, StageActivityManager.SelectType.Qingzhou);
         zones.TipsShow(0);
@@ -138,6 +146,7 @@ static class CampaignMoments
 
         title.OpenPanel();
         game.Picker.UpdateDifficulty(101, 2);
+        game.Picker.OnProgessClick(new("btn_extra", null));
         game.Picker.UpdateExtraSelectGame();
         game.Picture("extra");
 
@@ -146,6 +155,7 @@ static class CampaignMoments
         endless.onClick(new("open", null));
         endless.treasureManager.listbase.AddRange(tables.equiplist.Rows.Take(8));
         endless.treasureManager.CreateEquip();
+        endless.treasureManager.RefreshEquipUI();
         game.Click("treasure", 2);
         game.Picture("treasures");
         game.Click("closeequip_btn");

@@ -61,6 +61,7 @@ public partial class PlayerGameResultManager
         }
     }
 
+    /// <summary>Draws the stage's lottery so many times, and adds the heroes' experience.</summary>
     void ShowItem(int draws)
     {
         List<PlayerItemInfo> drawn = [];

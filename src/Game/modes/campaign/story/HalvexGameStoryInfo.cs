@@ -3,8 +3,8 @@ namespace Halvex;
 /// <summary>The story before a stage's battle, line by line. A tap hurries it on; its end starts the battle.</summary>
 public class HalvexGameStoryInfo : ManagerBase
 {
-    const int FirstEnding = 200;
-    const float SecondsToRead = 1.6f, SecondsToLook = 2, FramePeriod = 0.5f;
+    const int FirstEnding = 200, FadeSteps = 10;
+    const float SecondsToRead = 1.6f, SecondsToLook = 2, FramePeriod = 0.5f, FadePeriod = 0.02f;
 
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;
@@ -127,10 +127,20 @@ public class HalvexGameStoryInfo : ManagerBase
         }
         cast.HidePlayerIcon();
         (HeroNamePlane.active, HeroName.text, HeroName.color, HeroDesc.text) = (true, hero.name, Look.NameColor(hero.quality), skin.desc);
-        Player.Play(Look.Actor(heroid), FramePeriod);
+        ShowIdle(heroid);
         World.Audio.Play("march-horn");
+        Repeat(FadePeriod, HidePlayerStand, delay: SecondsToLook - FadeSteps * FadePeriod, realTime: true);
         After(SecondsToLook, HideSkin, realTime: true);
     }
+
+    void ShowIdle(int heroid)
+    {
+        Player.Play(Look.Actor(heroid), FramePeriod);
+        Player.sceneObject.alpha = 1;
+    }
+
+    // He fades in the last moments of his reveal.
+    void HidePlayerStand() => Player.sceneObject.alpha = Math.Max(0, Player.sceneObject.alpha - 1f / FadeSteps);
 
     void HideSkin() => Finish();
 }
