@@ -1,4 +1,5 @@
 using System.CommandLine;
+using System.CommandLine.Help;
 
 namespace Halvex.Backend;
 
@@ -7,16 +8,23 @@ public static class CommandLine
 {
     const int Mistake = 2;
 
-    /// <summary>Runs the command, or tells what is wrong with the arguments. Gives the program's exit code.</summary>
-    public static int Run(this RootCommand command, string[] arguments, Func<ParseResult, int> action)
+    /// <summary>Runs the command, or tells what is wrong with the arguments. Gives the program's exit code. The appendix follows the usage.</summary>
+    public static int Run(this RootCommand command, string[] arguments, Func<ParseResult, int> action, string appendix = "")
     {
         command.SetAction(action);
         var given = command.Parse(arguments, new() { ResponseFileTokenReplacer = null });
         if (given.Errors is not [var mistake, ..])
-            return given.Invoke(new() { EnableDefaultExceptionHandler = false, ProcessTerminationTimeout = null });
+            return given.Action is HelpAction ? Usage(Console.Out, 0) : given.Invoke(new() { EnableDefaultExceptionHandler = false, ProcessTerminationTimeout = null });
 
-        Console.Error.WriteLine($"{mistake.Message} See --help.");
-        return Mistake;
+        Console.Error.WriteLine(mistake.Message + Environment.NewLine);
+        return Usage(Console.Error, Mistake);
+
+        int Usage(TextWriter output, int code)
+        {
+            command.Parse("--help").Invoke(new() { Output = output });
+            output.Write(appendix);
+            return code;
+        }
     }
 
     /// <summary>An argument that names a folder, which is made later unless it must exist.</summary>

@@ -8,19 +8,31 @@ using Halvex;
 using Halvex.Backend;
 using Halvex.Desktop;
 using Halvex.Net;
+using Halvex.Workshop;
 
 var saves = CommandLine.Folder("folder", "Where the game is saved.");
 saves.DefaultValueFactory = _ =>
     Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Halvex");
 
-return new RootCommand("Halvex: flying swords among Wei, Shu, Wu and Qun.") { saves }.Run(args, given => Run(Path.GetFullPath(given.GetRequiredValue(saves))));
-
-static int Run(string folder)
+var scenes = new Option<string>("--scene") { HelpName = "NAME", Description = "Opens a scene of the workshop, not the game." };
+scenes.Validators.Add(result =>
 {
+    if (result.Tokens is [{ Value: var name }] && WorkshopScene.Named(name) == null)
+        result.AddError($"There is no scene {name}.");
+});
+
+return new RootCommand("Halvex: flying swords among Wei, Shu, Wu and Qun.") { saves, scenes }.Run(
+    args,
+    given => Run(Path.GetFullPath(given.GetRequiredValue(saves)), WorkshopScene.Named(given.GetValue(scenes))),
+    "Scenes:\n" + string.Concat(WorkshopScene.All.Select(scene => $"  {scene.Name,-8}{scene.About}\n")));
+
+static int Run(string saves, WorkshopScene? scene)
+{
+    var folder = scene == null ? saves : Path.Combine(saves, WorkshopScene.Folder);
     try
     {
         using var log = LogFile.Open(folder);
-        Play(folder);
+        Play(folder, scene);
     }
     catch (Exception error) when (error is IOException or SocketException or UnauthorizedAccessException or JsonException or DbException
         or PlatformNotSupportedException or Xna.Graphics.NoSuitableGraphicsDeviceException)
@@ -37,7 +49,7 @@ static int Fail(string what, string cause)
     return 1;
 }
 
-static void Play(string folder)
+static void Play(string folder, WorkshopScene? scene)
 {
     var seed = RandomNumberGenerator.GetInt32(int.MaxValue);
     Chance.Seed(seed);
@@ -49,7 +61,7 @@ static void Play(string folder)
 
     // While the window opens, other threads get ready what the first frame needs.
     var configured = ServerAddresses.Load(Path.Combine(folder, "servers.json"));
-    var starting = Task.Run(() => configured == null ? LocalBackend.Start(folder, Assets.PathOf("package"), log: Log.Error) : null);
+    var starting = Task.Run(() => configured == null && scene == null ? LocalBackend.Start(folder, Assets.PathOf("package"), log: Log.Error) : null);
     Task.Run(SpriteBank.ReadAll);
 
     // Asked to end from outside, the game saves first, as when its window is closed.
@@ -74,8 +86,10 @@ static void Play(string folder)
 
     void Start(Vector2 size) => World.Start(
         new() { DataFolder = folder, ScreenSize = size, ReadClipboard = Sdl.ReadClipboard, WriteClipboard = Sdl.WriteClipboard, Browse = Sdl.Browse },
-        new(Path.Combine(folder, "progress.json")),
-        root => HalvexManager.Build(root, configured ?? starting.GetAwaiter().GetResult()!.Addresses));
+        new(scene == null ? Path.Combine(folder, "progress.json") : null),
+        scene == null ? BuildGame : scene.Build);
+
+    void BuildGame(SceneObject root) => HalvexManager.Build(root, configured ?? starting.GetAwaiter().GetResult()!.Addresses);
 }
 
 static void Quit(PosixSignalContext signal)

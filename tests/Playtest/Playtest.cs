@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Halvex.Workshop;
 
 namespace Halvex.Tests;
 
@@ -11,6 +12,7 @@ public sealed partial class Playtest : IDisposable
     readonly ConcurrentQueue<string> errors = [];
     readonly List<string> expectedErrors = [];
     readonly Action<SceneObject> scene;
+    WorkshopScene? opened;
 
     /// <param name="seed">Of all chance.</param>
     /// <param name="saved">A saved game to start from.</param>
@@ -21,15 +23,17 @@ public sealed partial class Playtest : IDisposable
         Chance.Seed(seed);
         Saved = saved ?? new();
         this.scene = scene ?? (root => HalvexManager.Build(root, Servers));
-        Documents.UseScriptsOf(typeof(ManagerBase).Assembly);
+        WorkshopScene.UseScripts();
         Start();
     }
 
     public Preferences Saved { get; }
     public Calendar Calendar { get; } = new();
     public string DataFolder { get; } = Directory.CreateTempSubdirectory("halvex").FullName;
+    public string WorkshopFolder => Path.Combine(DataFolder, WorkshopScene.Folder);
     public ConcurrentQueue<string> Logged { get; } = [];
     public List<string> Heard { get; } = [];
+    public List<string> Copied { get; } = [];
     public List<Uri> Browsed { get; } = [];
 
     /// <summary>Whoever has a window saves the pictures that a moment asks for.</summary>
@@ -40,6 +44,15 @@ public sealed partial class Playtest : IDisposable
     {
         World.Stop();
         Start();
+    }
+
+    /// <summary>Ends the program and starts it with --scene, as every restart does from now on.</summary>
+    public void OpenScene(string name)
+    {
+        opened = WorkshopScene.Named(name) ?? throw new PlaytestException($"There is no scene {name}.");
+        Directory.CreateDirectory(WorkshopFolder);
+        Restart();
+        Frame();
     }
 
     public void Frame()
@@ -93,7 +106,8 @@ public sealed partial class Playtest : IDisposable
 
     void Start()
     {
-        World.Start(new() { DataFolder = DataFolder, Time = Calendar, WaitsForReplies = true, Browse = Browsed.Add }, Saved, scene);
+        var (folder, preferences, build) = opened == null ? (DataFolder, Saved, scene) : (WorkshopFolder, new(), opened.Build);
+        World.Start(new() { DataFolder = folder, Time = Calendar, WaitsForReplies = true, Browse = Browsed.Add, WriteClipboard = Copied.Add }, preferences, build);
         World.Audio.Played += Heard.Add;
     }
 

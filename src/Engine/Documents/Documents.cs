@@ -20,11 +20,14 @@ public static class Documents
         .EnumerateFiles(Assets.PathOf("scenes"), "*.xml", SearchOption.AllDirectories)
         .ToDictionary(file => Path.GetFileNameWithoutExtension(file));
 
-    /// <summary>Lets documents name the components of an assembly.</summary>
-    public static void UseScriptsOf(Assembly assembly)
+    /// <summary>Lets documents name the components of an assembly, each by its bare name after the prefix. No two may share a name.</summary>
+    public static void UseScriptsOf(Assembly assembly, string prefix = "")
     {
         foreach (var type in assembly.GetExportedTypes().Where(type => type.IsSubclassOf(typeof(Component)) && !type.IsAbstract))
-            ComponentTypes[type.Name] = type;
+        {
+            if (!ComponentTypes.TryAdd(prefix + type.Name, type) && ComponentTypes[prefix + type.Name] is var other && other != type)
+                throw new InvalidOperationException($"Documents could not tell {type} from {other}.");
+        }
     }
 
     /// <summary>Builds a document under a parent. Of a path such as "Prefab/Enchant/enchantprefab" only the last word counts.</summary>

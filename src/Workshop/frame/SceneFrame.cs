@@ -1,0 +1,53 @@
+using System.Collections.Concurrent;
+
+namespace Halvex.Workshop;
+
+/// <summary>What surrounds every scene: its name, its keys, the last lines of the log, and the ways to start anew and to leave.</summary>
+public class SceneFrame : Component
+{
+    const int MostLetters = 80;
+
+    public static SceneFrame instance;
+
+    // Bound by name from the document in assets/scenes.
+    public SceneObject stage;
+    public SceneObject[] btns;
+    public Text title, subtitle, keys;
+    public Text[] lines;
+
+    /// <summary>Is handed the restart or the exit. A scene that holds unsaved work asks before it calls it.</summary>
+    public Action<Action> BeforeLeaving = leave => leave();
+
+    readonly ConcurrentQueue<LogLine> unshown = [];
+
+    public SceneFrame() => instance = this;
+
+    public void Open(WorkshopScene scene)
+    {
+        (title.text, subtitle.text, keys.text) = (scene.Title, scene.Name, $"{scene.Keys}　Esc 退出".TrimStart());
+        Documents.Create(scene.Document, stage);
+        Log.Info($"The scene {scene.Name} is ready.");
+    }
+
+    protected override void OnCreate()
+    {
+        btns.OnClick(widget => BeforeLeaving(widget.name == "restart_btn" ? World.ReloadScene : World.Quit));
+        Log.Written += unshown.Enqueue;
+    }
+
+    protected override void OnDestroy() => Log.Written -= unshown.Enqueue;
+
+    protected override void OnFrame()
+    {
+        while (unshown.TryDequeue(out var line))
+            Append(line);
+    }
+
+    void Append(LogLine line)
+    {
+        for (var i = 1; i < lines.Length; i++)
+            (lines[i - 1].text, lines[i - 1].color) = (lines[i].text, lines[i].color);
+        lines[^1].text = new([.. line.Text.Take(MostLetters).Select(letter => Typeface.Reading.Has(letter) ? letter : ' ')]);
+        lines[^1].color = Palette.Get(line.Level == LogLevel.Info ? "paper-dark" : "flame");
+    }
+}
