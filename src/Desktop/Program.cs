@@ -84,8 +84,16 @@ static void Play(string folder, WorkshopScene? scene)
         starting.GetAwaiter().GetResult()?.Dispose();
     }
 
-    void Start(Vector2 size) => World.Start(
-        new() { DataFolder = folder, ScreenSize = size, ReadClipboard = Sdl.ReadClipboard, WriteClipboard = Sdl.WriteClipboard, Browse = Sdl.Browse },
+    void Start(Window window) => World.Start(
+        new()
+        {
+            DataFolder = folder,
+            ScreenSize = window.Pixels.Size,
+            ReadClipboard = Sdl.ReadClipboard,
+            WriteClipboard = Sdl.WriteClipboard,
+            Capture = window.Capture,
+            Browse = Sdl.Browse,
+        },
         new(scene == null ? Path.Combine(folder, "progress.json") : null),
         scene == null ? BuildGame : scene.Build);
 

@@ -16,14 +16,14 @@ public class Window : Xna.Game
     readonly Xna.GraphicsDeviceManager graphics;
     readonly Speakers speakers = new();
     readonly Hands hands;
-    readonly Action<Vector2> start;
+    readonly Action<Window> start;
     readonly Action frame;
     double framesDue;
 
-    /// <param name="start">Starts the world, once the window is there; it is told the window's size.</param>
+    /// <param name="start">Starts the world, once the window is there.</param>
     /// <param name="frame">Runs one frame.</param>
     /// <param name="shape">As the player left it; without one, the window is nearly as high as the screen.</param>
-    public Window(Action<Vector2> start, Action frame, WindowShape? shape = null)
+    public Window(Action<Window> start, Action frame, WindowShape? shape = null)
     {
         Allocator.Tune();
         (this.start, this.frame, hands) = (start, frame, new(ToggleFullScreen));
@@ -48,7 +48,21 @@ public class Window : Xna.Game
 
     public WindowShape Shape { get; private set; }
 
-    Rect Pixels => new(Vector2.Zero, new(GraphicsDevice.PresentationParameters.BackBufferWidth, GraphicsDevice.PresentationParameters.BackBufferHeight));
+    public Rect Pixels => new(Vector2.Zero, new(GraphicsDevice.PresentationParameters.BackBufferWidth, GraphicsDevice.PresentationParameters.BackBufferHeight));
+
+    /// <summary>The canvas as a PNG of so many pixels.</summary>
+    public byte[] Capture(Vector2 size)
+    {
+        using var picture = new RenderTarget2D(GraphicsDevice, (int)size.X, (int)size.Y);
+        GraphicsDevice.SetRenderTarget(picture);
+        GraphicsDevice.Clear(Xna.Color.Black);
+        Painter.Paint(new(default, size));
+        GraphicsDevice.SetRenderTarget(null);
+
+        using var png = new MemoryStream();
+        picture.SaveAsPng(png, picture.Width, picture.Height);
+        return png.ToArray();
+    }
 
     protected override void BeginRun()
     {
@@ -58,7 +72,7 @@ public class Window : Xna.Game
         if (Shape.FullScreen)
             graphics.ToggleFullScreen();
         Painter = new(GraphicsDevice);
-        start(Pixels.Size);
+        start(this);
         ChangeScreen();
         World.Audio.Played += speakers.Play;
     }

@@ -22,6 +22,9 @@ public sealed class Device
 
     public Action<string> WriteClipboard { get; init; } = _ => { };
 
+    /// <summary>Paints the canvas as it is now into a PNG of so many pixels.</summary>
+    public Func<Vector2, byte[]> Capture { get; init; } = _ => [];
+
     /// <summary>Opens an address in the system's browser.</summary>
     public Action<Uri> Browse { get; init; } = _ => { };
 }

@@ -33,8 +33,10 @@ public sealed partial class Playtest : IDisposable
     public string WorkshopFolder => Path.Combine(DataFolder, WorkshopScene.Folder);
     public ConcurrentQueue<string> Logged { get; } = [];
     public List<string> Heard { get; } = [];
-    public List<string> Copied { get; } = [];
     public List<Uri> Browsed { get; } = [];
+
+    /// <summary>What was put on the clipboard, which holds the last.</summary>
+    public List<string> Copied { get; } = [];
 
     /// <summary>Whoever has a window saves the pictures that a moment asks for.</summary>
     public Action<string>? Camera { get; set; }
@@ -107,7 +109,16 @@ public sealed partial class Playtest : IDisposable
     void Start()
     {
         var (folder, preferences, build) = opened == null ? (DataFolder, Saved, scene) : (WorkshopFolder, new(), opened.Build);
-        World.Start(new() { DataFolder = folder, Time = Calendar, WaitsForReplies = true, Browse = Browsed.Add, WriteClipboard = Copied.Add }, preferences, build);
+        var device = new Device
+        {
+            DataFolder = folder,
+            Time = Calendar,
+            WaitsForReplies = true,
+            Browse = Browsed.Add,
+            ReadClipboard = () => Copied.LastOrDefault(""),
+            WriteClipboard = Copied.Add,
+        };
+        World.Start(device, preferences, build);
         World.Audio.Played += Heard.Add;
     }
 

@@ -5,9 +5,11 @@ namespace Halvex.Desktop;
 /// <summary>Tells the world what the player does with mouse, finger and keyboard. A finger arrives as the mouse.</summary>
 sealed class Hands(Action toggleFullScreen)
 {
-    const int LeftButton = 1, Shift = 0x3, Alt = 0x300, ControlOrCommand = 0xCC0;
+    const int LeftButton = 1, RightButton = 3, Shift = 0x3, Alt = 0x300, ControlOrCommand = 0xCC0;
     const int Special = 1 << 30, F11 = Special | 68;
     const float UnitsPerNotch = 130;
+
+    static readonly (Keys Real, Key Key)[] Holdable = [(Keys.J, Key.J), (Keys.W, Key.W), (Keys.A, Key.A), (Keys.S, Key.S), (Keys.D, Key.D)];
 
     readonly Pad pad = new();
     TextField? editing;
@@ -20,6 +22,13 @@ sealed class Hands(Action toggleFullScreen)
             Pass(what, view, input);
 
         input.Steering = focused ? pad.Update(input) + HeldKeys() : Vector2.Zero;
+        input.Held.Clear();
+        foreach (var (real, key) in Holdable)
+        {
+            if (focused && Keyboard.GetState().IsKeyDown(real))
+                input.Held.Add(key);
+        }
+
         if (editing != input.Editing)
         {
             editing?.Composition = "";
@@ -45,6 +54,7 @@ sealed class Hands(Action toggleFullScreen)
                 break;
             case Sdl.Kind.MouseDown when what.Button == LeftButton: input.Press(); break;
             case Sdl.Kind.MouseUp when what.Button == LeftButton: input.Release(); break;
+            case Sdl.Kind.MouseDown when what.Button == RightButton: input.PressRight(); break;
             case Sdl.Kind.MouseWheel: input.Wheel(-what.WheelY * UnitsPerNotch); break;
             case Sdl.Kind.TextInput: input.Type(what.Text); break;
             case Sdl.Kind.TextEditing: input.Editing?.Composition = what.Text; break;
@@ -83,6 +93,11 @@ sealed class Hands(Action toggleFullScreen)
         'x' => Key.X,
         'c' => Key.C,
         'v' => Key.V,
+        'j' => Key.J,
+        'w' => Key.W,
+        'a' => Key.A,
+        's' => Key.S,
+        'd' => Key.D,
         Special | 74 => Key.Home,
         Special | 75 => Key.PageUp,
         Special | 77 => Key.End,

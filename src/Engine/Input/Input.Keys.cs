@@ -11,12 +11,18 @@ public sealed partial class Input
     /// <summary>How often a key was pressed so far, not counting the directions.</summary>
     public int Keystrokes { get; private set; }
 
+    /// <summary>Those of J, W, A, S and D that are down.</summary>
+    public HashSet<Key> Held { get; } = [];
+
+    /// <summary>No key counts as held while the player types.</summary>
+    public bool IsHeld(Key key) => Editing == null && Held.Contains(key);
+
     public void Type(string text) => World.Try(() => Editing?.Type(text));
 
     /// <summary>Where a <see cref="Stick"/> is in reach, a direction only steers. One that never does, like a pad's cross, still chooses.</summary>
     public void PressKey(Key key, bool steers = true) => World.Try(() =>
     {
-        if (key.Direction == default)
+        if (key.Direction == default && key is not (Key.W or Key.A or Key.S or Key.D))
             Keystrokes++;
 
         // A button that was used up keeps the focus, so that the next step starts from there.

@@ -11,6 +11,12 @@ public sealed partial class Input
     double pressedWhen = double.MinValue;
     bool pressedAgain;
 
+    public event Action? RightPressed;
+    public event Action<float>? Wheeled;
+
+    /// <summary>The left button, or a finger, is down.</summary>
+    public bool IsPressed { get; private set; }
+
     public Vector2 Pointer { get; private set; } = new(float.MaxValue);
 
     /// <summary>The direction held on keys or a pad, for a <see cref="Stick"/>.</summary>
@@ -62,6 +68,7 @@ public sealed partial class Input
         Hover();
         pressedAgain = World.Clock.RealTime - pressedWhen < DoubleClickSeconds && Vector2.Distance(Pointer, pressedAt) < DragThreshold;
         (pressed, pressedAt, pressedWhen, ByKeys) = (hovered, Pointer, World.Clock.RealTime, false);
+        IsPressed = true;
         way.Clear();
         Focus = pressed;
         Send(pressed, PointerEvent.Down);
@@ -71,15 +78,21 @@ public sealed partial class Input
     {
         var released = pressed;
         dragged?.OnDragEnd();
-        (pressed, dragged) = (null, null);
+        (pressed, dragged, IsPressed) = (null, null, false);
         Send(released, PointerEvent.Up);
         if (released != null && released == Targets.At(Pointer) && !(pressedAgain && released.Find<Control>() is { wary: true }))
             Send(released, PointerEvent.Click);
         Hover();
     }
 
+    public void PressRight() => World.Try(() => RightPressed?.Invoke());
+
     /// <summary>Rolls the list under the pointer so many units further.</summary>
-    public void Wheel(float units) => Targets.At(Pointer)?.FindAbove<Scroll>()?.Roll(units);
+    public void Wheel(float units)
+    {
+        Targets.At(Pointer)?.FindAbove<Scroll>()?.Roll(units);
+        World.Try(() => Wheeled?.Invoke(units));
+    }
 
     internal void Frame()
     {

@@ -4,7 +4,10 @@ namespace Halvex.Engine;
 public enum Key
 {
     Escape, Enter, Space, Tab, BackTab, Left, Right, Up, Down, PageUp, PageDown, Home, End, Backspace, Delete, Copy, Paste,
-    One, Two, Three, Four, Five, Six, Seven, Eight, Q, E, R, F, T, P, Z, X, C, V,
+    One, Two, Three, Four, Five, Six, Seven, Eight, Q, E, R, F, T, P, Z, X, C, V, J,
+
+    // These steer as well, and choose nothing.
+    W, A, S, D,
 }
 
 public static class KeyDirections

@@ -9,6 +9,9 @@ public sealed class TextField : Control
     public bool digitsOnly;
     public Action<string>? onValueChanged;
 
+    /// <summary>It takes the keyboard whenever nothing else has it.</summary>
+    public bool eager = true;
+
     int caret;
 
     public string text
@@ -59,7 +62,7 @@ public sealed class TextField : Control
     protected internal override void OnFrame()
     {
         // Once a message over it has closed, the player types on.
-        if (World.Input.Focus == null && Targets.At(sceneObject.WorldRect.Centre) == sceneObject)
+        if (eager && World.Input.Focus == null && Targets.At(sceneObject.WorldRect.Centre) == sceneObject)
             Edit();
         line.text = IsEdited ? text.Insert(caret, Composition) : text;
         hint?.active = line.text == "";
