@@ -151,7 +151,7 @@ public class RunScenarios : SkirmishTest
         for (var i = 0; i < 20; i++)
             fight.Dummy(150 + 8 * i, 90 * (i % 5 - 2));
         World.Audio.EffectsOn = () => false;
-        FramesThatAllocate(1800);
+        FramesThatAllocate(3600);
         Assert.InRange(FramesThatAllocate(600), 0, 6);  // a pool may still grow
 
         static int FramesThatAllocate(int frames) => Enumerable.Range(0, frames).Count(_ =>

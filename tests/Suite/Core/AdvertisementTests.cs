@@ -22,8 +22,8 @@ public sealed class AdvertisementTests : IDisposable
             Assert.False(Panel.sceneObject.active);
         }
 
-        Assert.Equal(Enumerable.Range(0, 17), granted.Select(kind => (int)kind));
-        Assert.Equal((17, 1), (Shop.adtotalcount, game.Saved.GetInt("admode")));
+        Assert.Equal(Enum.GetValues<AdType>(), granted);
+        Assert.Equal((granted.Count, 1), (Shop.adtotalcount, game.Saved.GetInt("admode")));
     }
 
     [Fact]

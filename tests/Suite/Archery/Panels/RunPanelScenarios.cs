@@ -424,7 +424,7 @@ public sealed class RunPanelScenarios : IDisposable
         for (var clicks = 0; clicks < 600 || everyPanel.Except(game.Heard).Any(); clicks++)
         {
             Assert.True(clicks < 5000, $"never heard {string.Join(", ", everyPanel.Except(game.Heard))}");
-            if (game.CanClick("fight_btn"))
+            if (game.CanClick("more_btn"))
                 game.StartRun(stage: 50);
             else if (game.Manager.Menu.Home.active)
                 game.Press(Key.Escape);
