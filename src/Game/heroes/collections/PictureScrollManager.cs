@@ -43,6 +43,10 @@ public class PictureScrollManager : ManagerBase
         groupType = GroupType.Wei;
         OpenTab();
         Game.Menu.guideManager.SetGuideStep(Guide);
+
+        // The guide points at the first row.
+        if (Game.Menu.guideManager.sceneObject.active)
+            view.offset = Vector2.Zero;
     }
 
     protected override void OnCreate()

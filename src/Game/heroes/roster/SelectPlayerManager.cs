@@ -9,6 +9,7 @@ public class SelectPlayerManager : ManagerBase
 
     // Bound by name from the document in assets/scenes.
     public SceneObject[] Btns;
+    public SceneObject advice;
     public Button confirm;
     public HeroPages pages;
     public HeroParade parade;
@@ -107,7 +108,7 @@ public class SelectPlayerManager : ManagerBase
         var team = Game.playermanager.GetPlayerInfo(listselectuuid);
         (PlayerCount.text, PlayerCount.color) = ($"{team.Count}/{playermax}", Palette.Get(team.Count > playermax ? "flame" : "gold-light"));
         strength.text = $"战力 {team.Sum(hero => (long)hero.fightvalue)}";
-        confirm.interactable = team.Count > 0;
+        (confirm.interactable, advice.active) = (team.Count > 0, team.Count == 0);
         parade.Show(team, places: playermax);
     }
 
