@@ -114,6 +114,7 @@ public class PictureScrollLevelUpManager : ManagerBase
     {
         cell.TypeText.text = StatNames[stat.Index];
         cell.UpdateUI(stat.Item, next[stat.Index], pre: stat.Index >= FirstPercentage);
+        cell.AddValueName.color = Palette.Get(cell.AddValueName.text != cell.BaseValueText.text ? "jade" : "ink-soft");
     });
 
     // Null when there is nothing left to buy.

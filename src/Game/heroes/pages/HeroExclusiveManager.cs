@@ -16,6 +16,7 @@ public class HeroExclusiveManager : HeroPart
     public Text[] ExclusiveValues;
     public Bar ExclusiveExpSlider;
     public EnchantPrefabInfo[] ExclusiveItems;
+    public PriceTag[] prices;
     public HeroExclusivePrefab[] listselect;
 
     static ExclusiveWeapon Weapon => new(Game, Hero.uuid);
@@ -47,6 +48,13 @@ public class HeroExclusiveManager : HeroPart
     protected override void OnShown() => Planes.ShowOnly(InfoPlane);
 
     protected override void OnHidden() => Cancel(LevelUp);
+
+    // Nothing is spent behind a popup, nor behind the forge that one leads to.
+    protected override void OnFrame()
+    {
+        if (Array.Exists(Panel.popups, static popup => popup.sceneObject.active))
+            Cancel(LevelUp);
+    }
 
     void OnButtonClick(SceneObject widget)
     {
@@ -105,11 +113,13 @@ public class HeroExclusiveManager : HeroPart
         brokenButton.active = Weapon.AtLimit;
         foreach (var button in levelButtons)
             button.active = !brokenButton.active;
-        ExclusiveItems.Fill(ExclusiveWeapon.GetLevelUpItem(step), (cell, cost) =>
+
+        var costs = ExclusiveWeapon.GetLevelUpItem(step);
+        prices.Fill(costs, (tag, cost) => tag.Show(new(cost.itemid, cost.itemcount)));
+        ExclusiveItems.Fill(costs, (cell, cost) =>
         {
-            var held = Game.Items.GetPlayerItemCount(cost.itemid);
-            cell.UpdateUI(cost.itemid, cost.itemcount, 0, false);
-            (cell.Count.text, cell.Count.color) = ($"{Util.GetCountValue(held)}/{cost.itemcount}", Palette.Get(held < cost.itemcount ? "flame" : "white"));
+            cell.UpdateUI(cost.itemid, Game.Items.GetPlayerItemCount(cost.itemid), 0, false);
+            cell.Count.text = "";
             cell.ShowName();
         });
     }

@@ -19,8 +19,9 @@ public class HeroBrokenChangeManager : HeroPart
 
     readonly Sequence sequence = new();
 
+    /// <summary>A change without a new star comes from an order, even one that names the profession that he had.</summary>
     public static HeroBrokenChangeType TypeOf(HeroBrokenChangeInfo change) =>
-        change.afterproid != change.beforeproid ? HeroBrokenChangeType.ChangePro
+        change.afterproid != change.beforeproid || change.afterstar == change.beforestar ? HeroBrokenChangeType.ChangePro
         : change.afterquality != change.beforequality ? HeroBrokenChangeType.BrokenQuality
         : change.afterstar > 8 ? HeroBrokenChangeType.BrokenStar
         : HeroBrokenChangeType.BrokenAwake;

@@ -40,14 +40,20 @@ public class HeroProTypePanel : HeroPart
         var order = Tables.getItemInfo(ProTypeItem[index].Itemid);
         var (now, then) = (Tables.getProfessionInfo(Hero.ProfessionID), Tables.getProfessionInfo(order.value));
         Hide();
-        if (then.level >= now.level || Game.Items.GetPlayerItemCount(order.id) == 0)
+        if (Game.Items.GetPlayerItemCount(order.id) == 0 || LossOf(now, then) is not { } loss)
         {
             Change(order.id);
             return;
         }
-        Game.alertManager.ShowConfirmContent($"从{now.Rank}{now.name}改任{then.Rank}{then.name}：原职阶的属性、技能和职阶经验都不留。");
+        Game.alertManager.ShowConfirmContent(loss);
         Game.alertManager.confirm = () => Change(order.id);
     }
+
+    // Null when the change is no step back.
+    static string? LossOf(ProfessionInfo now, ProfessionInfo then) =>
+        then.id == now.id ? $"他已经是{now.name}了：令照样用掉，职阶经验从头算起。"
+        : then.level < now.level ? $"从{now.Rank}{now.name}改任{then.Rank}{then.name}：原职阶的属性、技能和职阶经验都不留。"
+        : null;
 
     static void Change(int order)
     {

@@ -67,6 +67,26 @@ public class CollectionScenarios
         Assert.Equal(1, game.Manager.Menu.activityManager.Goals[ThreeStarsOfQualityFour].finishcount);
     }
 
+    [Fact]
+    public void Damaged_documents_are_set_aside_and_every_screen_still_opens()
+    {
+        string[] keys = ["playerpicturescrolllist", "playerrecordlist", "stageselectlist", "startergear"];
+        using var game = new Playtest();
+        game.EnterMenu();
+        game.OpenLeader();
+        foreach (var key in keys)
+            game.Saved.SetString(key, "{");
+        game.Restart();
+        game.EnterMenu();
+        game.Click("cancel_btn");   // he is told of it
+        game.Manager.Role.level = RecordTrainer.OpeningLevel;
+
+        new HeroRounds().Take(game);
+
+        Assert.Equal(keys.Length, game.Saved.All.Count(saved => !keys.Contains(saved.Key) && saved.Value is "{"));
+        Assert.Equal(5, game.Manager.Collections.Equipment.GetEquipList().Count);
+    }
+
     static float ArcheryAttack(Playtest game)
     {
         game.StartRun();

@@ -71,6 +71,25 @@ public sealed class HeroScreenScenarios : IDisposable
     }
 
     [Fact]
+    public void The_piece_that_completes_a_set_reaches_the_activities_at_once()
+    {
+        const int TwoOfASet = 26;
+        var goals = game.Manager.Menu.activityManager.Goals;
+        game.OpenLeader();
+        Clicks("weapon_slot", "equipdown_btn");
+        foreach (var index in Store.GetEquipList().Select(piece => piece.equipindex).Skip(1).Take(2).ToList())
+            Store.Change(index, piece => piece with { enchantid = 1 });
+        game.Manager.playermanager.UpdatePlayerEnchantActivity();
+        Assert.Equal(0, goals[TwoOfASet].finishcount);
+
+        game.Click("weapon_slot");
+        game.Click(game.Shown<EnchantPrefabInfo>().Single().Select);
+        game.Click("equip_btn");
+
+        Assert.Equal(1, goals[TwoOfASet].finishcount);
+    }
+
+    [Fact]
     public void The_keys_alone_reach_every_button_of_the_panel()
     {
         game.OpenLeader();
@@ -147,16 +166,17 @@ public sealed class HeroScreenScenarios : IDisposable
     }
 
     [Theory]
-    [InlineData("restart_btn_1", true, 1)]
-    [InlineData("restart_btn_2", false, 60)]
-    public void An_order_that_lowers_the_rank_asks_first(string button, bool asks, int profession)
+    [InlineData(6, "restart_btn_1", true, 1)]
+    [InlineData(6, "restart_btn_2", false, 60)]
+    [InlineData(60, "restart_btn_2", true, 60)]
+    public void An_order_that_lowers_the_rank_or_changes_nothing_asks_first(int before, string button, bool asks, int profession)
     {
-        game.ShapeLeader(hero => hero with { ProfessionID = 6, proexp = 300 });
+        game.ShapeLeader(hero => hero with { ProfessionID = before, proexp = 300 });
         game.Receive("10007x1 20054x1");
         game.OpenLeader();
 
         Clicks("protype_btn", button);
-        Assert.Equal(asks ? 6 : profession, game.Leader.ProfessionID);
+        Assert.Equal(asks ? (before, 300) : (profession, 0), (game.Leader.ProfessionID, game.Leader.proexp));
         if (asks)
             game.Click("confirm_btn");
 
@@ -167,6 +187,7 @@ public sealed class HeroScreenScenarios : IDisposable
     [Theory]
     [InlineData("talent_btn")]
     [InlineData("close_btn")]
+    [InlineData("weapon_slot")]
     public void The_automatic_level_up_runs_once_and_stops_with_its_page(string away)
     {
         game.Receive("30111x999");
