@@ -12,6 +12,8 @@ public static partial class HalvexStruct
         public int lv, quality;
         public int heroid1, heroid2, heroid3, heroid4, heroid5, heroid6;  // the garrison; the first gives the faction
         public int proid1, proid2, proid3, proid4, proid5, proid6;
+
+        public readonly Vector2 Place => new(posx, posy);
     }
 
     /// <summary>"cityinfo": a level of the player's seat.</summary>
