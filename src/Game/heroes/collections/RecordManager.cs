@@ -13,7 +13,12 @@ public class RecordManager : ManagerBase
 
     static RecordStore Records => Game.Collections.Records;
 
-    public void Init() => Game.Menu.Dot("record_btn").Ask(Game.Heroes.Records.CheckRecordTip);
+    // The records' door is in the drawer, whose own door must tell of it.
+    public void Init()
+    {
+        Game.Menu.Dot("record_btn").Ask(Game.Heroes.Records.CheckRecordTip);
+        Game.Menu.Dot("more_btn").Ask(Game.Heroes.Records.CheckRecordTip);
+    }
 
     public override void Show()
     {

@@ -68,6 +68,21 @@ public class CollectionScenarios
     }
 
     [Fact]
+    public void A_waiting_record_lights_the_drawer_until_it_is_raised()
+    {
+        using var game = new Playtest();
+        game.EnterMenu();
+        game.Manager.Role.level = RecordTrainer.OpeningLevel;
+        game.Receive("40005x31");
+        game.Frame();
+        Assert.True(game.Manager.Menu.Dot("more_btn").IsLit);
+
+        game.Manager.Heroes.Records.AutoRecordHeroLevelUp(1);
+        game.Frame();
+        Assert.False(game.Manager.Menu.Dot("more_btn").IsLit);
+    }
+
+    [Fact]
     public void Damaged_documents_are_set_aside_and_every_screen_still_opens()
     {
         string[] keys = ["playerpicturescrolllist", "playerrecordlist", "stageselectlist", "startergear"];
@@ -78,7 +93,9 @@ public class CollectionScenarios
             game.Saved.SetString(key, "{");
         game.Restart();
         game.EnterMenu();
-        game.Click("cancel_btn");   // he is told of it
+        game.Click("cancel_btn");   // he is told of each when it is read
+        game.OpenLeader();
+        game.Press(Key.Escape, Key.Escape, Key.Escape);
         game.Manager.Role.level = RecordTrainer.OpeningLevel;
 
         new HeroRounds().Take(game);
