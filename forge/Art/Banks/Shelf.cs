@@ -12,6 +12,7 @@ static class Shelf
         PlayBanks.Skill(kit), PlayBanks.Player(kit), PlayBanks.Floor(), PlayBanks.Pet(kit),
         PictureBanks.MainUI(kit), PictureBanks.Interface(kit), CampaignPictures.Bank(kit), MarketPictures.Market(kit),
         TradePictures.Bank(kit),
+        MinigamePictures.Bank(kit),
     ];
 
     /// <summary>Brings the folder up to date. As long as nothing that the forge reads has changed, no bank is even sketched.</summary>

@@ -24,3 +24,10 @@ public interface IKeyHandler
     /// <summary>True when the key was used.</summary>
     bool OnKey(Key key);
 }
+
+/// <summary>Narrows the part of its object's rectangle that takes the pointer, so that such objects may overlap.</summary>
+public interface IHitShape
+{
+    /// <summary>The point is in the object's own units.</summary>
+    bool Contains(Vector2 point);
+}

@@ -23,7 +23,7 @@ public static class Targets
             var covered = covers.Exists(cover => cover.Contains(spot) && cover.Area >= area.Area * 0.99f);
             if (!covered && World.Canvas.Contains(spot))
                 uncovered.Add(target);
-            if (view == null)
+            if (view == null && target.Find<IHitShape>() == null)
                 covers.Add(area);
         }
         return uncovered;
@@ -42,7 +42,7 @@ public static class Targets
             if (At(it.Children[i], point) is { } above)
                 return above;
         }
-        return IsTarget(it) && Covers(it, point) ? it : null;
+        return IsTarget(it) && Covers(it, point) && it.Find<IHitShape>()?.Contains(it.ToLocal(point)) != false ? it : null;
     }
 
     static bool Covers(SceneObject it, Vector2 point) => it.Rect.Contains(it.ToLocal(point));

@@ -36,6 +36,7 @@ public partial class MainUIManager : ManagerBase
     public ExchangeManager exchangeManager;
     public GiftRewardManager giftRewardManager;
     public BiddingManager biddingManager;
+    public RouletteManager rouletteManager;
     public ItemBuyPlaneManager itemBuyPlaneManager;
 
     /// <summary>The panels that close when the player returns to the menu.</summary>
@@ -85,7 +86,7 @@ public partial class MainUIManager : ManagerBase
         researchManager.Init();
         Dot("build_btn").Ask(() => Game.Collections.Research.AnyAffordable(Game.Role.gold));
         leaderSkillManager.Init();
-        // The wheel.
+        rouletteManager.Init();
         arrowUnlockManager.Init();
     }
 
@@ -152,6 +153,7 @@ public partial class MainUIManager : ManagerBase
         "shop_btn" => shopManager.Show,
         "exchange_btn" => exchangeManager.Show,
         "gift_btn" => giftRewardManager.Show,
+        "roulette_btn" => rouletteManager.Show,
         "more_btn" => drawer.Show,
         "main_btn" or "mainui_btn" => OpenMainUI,
         _ => null,

@@ -13,7 +13,8 @@ public static class ItemIds
     public const int TowerFloor = 20074, TowerClock = 20086;
     public const int CloudSave = 20088;
     public const int ForgeMaterial = 20090;
-    public const int TalentTicket = 20095;
+    public const int BoatArrow = 20091, BoatWhip = 20092, BoatFire = 20093, BoatShield = 20094;
+    public const int TalentTicket = 20095, HeavenTally = 20096;
     public const int VipDays = 30000;
     public const int Rations = 30010;
     public const int Copper = 31092;
