@@ -203,6 +203,26 @@ public sealed class ShopScenarios : IDisposable
     }
 
     [Fact]
+    public void Double_clicks_through_a_purchase_leave_the_question_and_then_the_goods_in_view()
+    {
+        game.Give("20003x1000");
+        game.Click("shop_btn");
+        DoubleClick("giftbuy_btn");
+        Assert.True(game.CanClick("buyconfirm_btn"));
+
+        DoubleClick("buyconfirm_btn");
+        Assert.Equal((720, true), (game.Held(ItemIds.Diamonds), game.Sees("获得")));
+
+        void DoubleClick(string button)
+        {
+            game.Decide(button);
+            World.Input.Press();
+            World.Input.Release();
+            game.Frame();
+        }
+    }
+
+    [Fact]
     public void The_keys_alone_buy_an_offer()
     {
         game.OpenShop("giftdaily_btn");
@@ -248,6 +268,7 @@ public sealed class ShopScenarios : IDisposable
     [Theory]
     [InlineData("shopinfo", "{")]
     [InlineData("shopinfo", """{"list":[{"id":77777,"buycount":3}],"blackitem":[{"itemId":77777,"itemnum":1,"needitemId":20001}]}""")]
+    [InlineData("shopinfo", """{"list":null,"blackitem":[null]}""")]
     [InlineData("playerwishlist", """{"heroid":[77777]}""")]
     [InlineData("playerexchangeInfo", """{"list":[{"exchangeidx":77777,"exchangenum":1}]}""")]
     [InlineData("playerlimitreward", "[")]

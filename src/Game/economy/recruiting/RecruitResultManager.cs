@@ -59,7 +59,7 @@ public class RecruitResultManager : ManagerBase
         unshownBonus = haul.Bonus;
         againPrice.Show(RecruitDraw.PriceOf(lottery));
         World.Audio.Play("page-turn");
-        ShowButtons();
+        ShowResultBtnManager();
     }
 
     public bool CheckOpen() => Array.TrueForAll(dealt, static card => !card.IsClosed);
@@ -86,7 +86,7 @@ public class RecruitResultManager : ManagerBase
 
     public void UpdateSoulBoxInfo(List<PlayerItemInfo> list) => Spread(list.Count);
 
-    protected override void OnFrame() => ShowButtons();
+    protected override void OnFrame() => ShowResultBtnManager();
 
     void LotteryButton(RecruitCard card)
     {
@@ -107,7 +107,7 @@ public class RecruitResultManager : ManagerBase
         }
     }
 
-    void ShowButtons()
+    void ShowResultBtnManager()
     {
         var (allOpen, automatic) = (CheckOpen(), Hall.IsAutomatic);
         (openall.active, ResultBtns.active, ContinueText.sceneObject.active) = (!allOpen && !automatic, allOpen && !automatic, automatic);

@@ -73,11 +73,10 @@ public class BlackMarket
     void getFresh()
     {
         var (saved, now) = (ledger.Document, Util.GetTimeStampSecond());
-        saved.blackitem = [.. getBlackMarketPoolList().Where(pool => pool != 0).Select(game.mainCityManager.LotteryItem).Select(Ware)];
         saved.blackpricetime = Now + PaidSeconds;
         if (saved.blackrefreshtime <= now)
             saved.blackrefreshtime = now + blackMarketTemplate.freshTime * Util.Minute;
-        ledger.SaveShopInfo();
+        ledger.UpdateShopBlackListInfo([.. getBlackMarketPoolList().Where(pool => pool != 0).Select(game.mainCityManager.LotteryItem).Select(Ware)]);
     }
 
     void BlackMarketBuyIdx(BlackMarketItem ware)

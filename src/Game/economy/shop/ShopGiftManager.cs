@@ -14,8 +14,8 @@ public class ShopGiftManager : Component
 
     protected override void OnCreate()
     {
-        btns.OnClick(_ => Shop.UpdateBuyAlert(Giftid));
-        face.gifts.Select(cell => cell.Select).OnClick(_ => Shop.giftDescManager.UpdateUI(Giftid));
+        btns.OnClick(OnGiftBuyClick);
+        face.gifts.Select(cell => cell.Select).OnClick(OnGiftItemClick);
     }
 
     public void UpdateUI(ShopInfo shopinfo)
@@ -26,4 +26,8 @@ public class ShopGiftManager : Component
         more.sceneObject.active = unseen > 0;
         more.Show(unseen);
     }
+
+    void OnGiftBuyClick(SceneObject _) => Shop.UpdateBuyAlert(Giftid);
+
+    void OnGiftItemClick(SceneObject _) => Shop.giftDescManager.UpdateUI(Giftid);
 }

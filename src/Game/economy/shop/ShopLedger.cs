@@ -34,6 +34,12 @@ public class ShopLedger(HalvexManager game)
         World.Preferences.SetDocument(Key, Document);
     }
 
+    public void UpdateShopBlackListInfo(List<BlackMarketItem> wares)
+    {
+        Document.blackitem = wares;
+        SaveShopInfo();
+    }
+
     public ShopBuyInfo GetShopBuyInfo(int shopid) => playershopgifttem.GetValueOrDefault(shopid);
 
     /// <summary>The row, with the player's count of purchases.</summary>

@@ -25,15 +25,19 @@ public class ShopShelves : ManagerBase
         GiftPostion.active = !SkinPostion.active && !GoldPlane.active;
 
         if (SkinPostion.active)
-            listskinprefab.Fill(offers, (card, offer) => card.UpdateUI(offer.id));
+            UpdateSkinList(offers);
         else if (GoldPlane.active)
             buyItemPrefabs.Fill(offers, (card, offer) => card.UpdateUI(offer));
         else
-            listselectprefab.Fill(offers, (card, offer) => card.UpdateUI(offer));
+            UpdateGiftList(offers);
 
         if (reset)
             view.offset = Vector2.Zero;
     }
+
+    void UpdateGiftList(List<ShopInfo> offers) => listselectprefab.Fill(offers, (card, offer) => card.UpdateUI(offer));
+
+    void UpdateSkinList(List<ShopInfo> offers) => listskinprefab.Fill(offers, (card, offer) => card.UpdateUI(offer.id));
 
     /// <summary>Cards that are one large button for their offer.</summary>
     static Pool<T> Cards<T>(string template, SceneObject shelf, Func<T, int> offerOf) where T : Component => new(() =>
