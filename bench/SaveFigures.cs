@@ -40,7 +40,7 @@ static class SaveFigures
 
             // Each of these five saves what it has loaded.
             game.Collections.Equipment.InitEquipList();
-            game.Collections.Sublimation.Load();
+            game.Collections.Sublimation.LoadComposeInfo();
             game.Collections.TowerEquipment.Load();
             game.Collections.Album.LoadPictureScrollList();
             game.Collections.Records.LoadRecordList();

@@ -33,7 +33,7 @@ public sealed class GearRounds : ICareerStep
         foreach (var held in new[] { UseItemSilver, EnchantBox, EnchantRandomBox, EquipBox }.SelectMany(Game.Items.ChoiceItemList).ToList())
         {
             game.ChooseInBag(held.itemid);
-            game.Click("use_btn");
+            game.ClickTop("use_btn");
             if (game.CanClick("add_btnmax"))
                 Array.ForEach(["add_btnmax", "buyconfirm_btn"], name => game.Click(name));
             CloseAlert(game);
@@ -42,7 +42,7 @@ public sealed class GearRounds : ICareerStep
         foreach (var fragment in Game.gamedata.brokenlist.Keys.Where(new ItemUse(Game).CanSummon))
         {
             game.ChooseInBag(fragment);
-            game.Click("call_btn");
+            game.ClickTop("call_btn");
             CloseAlert(game);
         }
         game.Press(Key.Escape);
@@ -58,14 +58,14 @@ public sealed class GearRounds : ICareerStep
         game.Click("equip_btn");
         for (var round = 0; round < RefreshesPerVisit && CanPay() && Parts.Any(Lacks); round++)
         {
-            game.Click("refresh_btn");
+            game.ClickTop("refresh_btn");
             game.Run(0.6f);
             foreach (var offer in game.Shown<ItemPrefabManager>().ToList())
             {
                 if (!CanPay() || !Lacks((EquipPartType)Game.gamedata.getEquipItemInfo(offer.itemid).part))
                     continue;
                 game.Click(offer.sceneObject);
-                game.Click("buy_btn");
+                game.ClickTop("buy_btn");
                 game.Press(Key.Escape);
             }
         }
@@ -128,8 +128,8 @@ public sealed class GearRounds : ICareerStep
         game.Press(Key.Escape, Key.Escape);
     }
 
-    static bool CanBreak(EquipInfo piece) => new Breaking(Game.gamedata).CostOf(piece) is var (items, silver)
-        && piece.level >= piece.levelMax && Game.Items.CheckPlayerItemList(items) && silver <= Game.Role.silver;
+    static bool CanBreak(EquipInfo piece) => new Smith(Game) is var smith
+        && piece.level >= piece.levelMax && smith.CheckItem(piece) && smith.Stars.CostOf(piece).Silver <= Game.Role.silver;
 
     // Copper for a star that waits comes before sublimation.
     static void Smelt(Playtest game)
@@ -147,7 +147,7 @@ public sealed class GearRounds : ICareerStep
         else if (Game.Role.level >= FurnaceLevel)
             game.Click("change_btn");
         while (!needsCopper && Game.Role.level >= FurnaceLevel && furnace.NextLevel is { Amount: > 0, IsAffordable: true })
-            game.Click("sublimation_btn");
+            game.ClickTop("sublimation_btn");
         game.Press(Key.Escape, Key.Escape);
     }
 

@@ -131,6 +131,21 @@ public class ForgeTests : GearTest
     }
 
     [Fact]
+    public void A_double_click_pays_for_one_draw_and_leaves_it_in_sight()
+    {
+        game.Give($"{FinestScroll}x4 {Iron}x32 {Silver}x120000");
+        ChooseScroll(game.GivePiece(Sword));
+
+        game.DoubleClick("enchant_btn");
+        game.DoubleClick("enchantagain_btn");
+        game.DoubleClick("enchantsave_btn");
+        Tap("chose_btn");
+        game.DoubleClick("chose_btn");
+
+        Holds($"{FinestScroll}x2 {Iron}x16 {Silver}x60000");
+    }
+
+    [Fact]
     public void After_a_kill_an_unconfirmed_draw_is_paid_counted_and_gone()
     {
         var sword = game.GivePiece(Sword);

@@ -85,7 +85,8 @@ public class MarketTests : GearTest
 
         Tap("slot_3");
         Assert.Equal("倚天剑", game.Manager.alertManager.ItemName.text);
-        Tap("unload_btn");
+        game.DoubleClick("unload_btn");
+        Assert.True(game.CanClick("confirm_btn"), "a double click doesn't answer the question");
         game.Press(Key.Escape);
         game.TapCell(Axe);
         Assert.False(game.CanClick("sell_btn"));

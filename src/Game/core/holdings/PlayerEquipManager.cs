@@ -5,20 +5,27 @@ public class PlayerEquipManager(HalvexManager game)
 {
     const string Key = "equiplist";
 
-    PlayerEquipList legacy = new();
+    PlayerEquipInfo[] playerEquiplist = [];
+    int equipuidx;
+
+    public void Init() => LoadEquipList();
 
     public void ExchangeEquipList()
     {
-        LoadEquipList();
+        Init();
         var renumbered = game.gamedata.getOpenEquipInfoList();
-        foreach (var piece in legacy.list)
+        foreach (var piece in playerEquiplist)
             game.Collections.Equipment.AddEquip(renumbered.TryGetValue(piece.equipid, out var row) ? row.id : piece.equipid);
 
-        legacy.list = [];
+        playerEquiplist = [];
         SaveEquipList();
     }
 
-    void LoadEquipList() => legacy = World.Preferences.GetDocument<PlayerEquipList>(Key) ?? new();
+    void LoadEquipList()
+    {
+        var legacy = World.Preferences.GetDocument<PlayerEquipList>(Key) ?? new();
+        (equipuidx, playerEquiplist) = (legacy.equipidx, legacy.list);
+    }
 
-    void SaveEquipList() => World.Preferences.SetDocument(Key, legacy);
+    void SaveEquipList() => World.Preferences.SetDocument(Key, new PlayerEquipList { equipidx = equipuidx, list = playerEquiplist });
 }

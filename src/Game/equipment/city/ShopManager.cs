@@ -11,6 +11,7 @@ public class ShopManager : ManagerBase
     const int ItemPool = 1001, EquipPool = 2001, InSilver = 1, InGold = 2;
 
     static readonly Price RefreshPrice = Price.Silver(10);
+    static readonly string[] remain = ["当前银币剩余{0}", "当前金币剩余{0}"];
     static readonly string[] equipdesc = ["生命值+{0}", "攻击+{0}", "防御+{0}", "技能伤害+{0}", "技能防御+{0}"];
 
     // Bound by name from the document in assets/scenes.
@@ -125,7 +126,7 @@ public class ShopManager : ManagerBase
         UpdateSelectIdx();
         World.Audio.Play("coin");
         tips.Hide();
-        tips.Set(string.Format(price.Item == ItemIds.Gold ? "当前金币剩余{0}" : "当前银币剩余{0}", price.Balance));
+        tips.Set(string.Format(remain[price.Item == ItemIds.Gold ? 1 : 0], price.Balance));
         tips.OpenTip();
     }
 

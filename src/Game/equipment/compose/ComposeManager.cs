@@ -85,13 +85,17 @@ public class ComposeManager : ManagerBase
         TitleName.text = ActionName.text = Titles[(int)composeType];
         ComposeDropdown.sceneObject.active = composeType != ComposeType.Decompose;
         ChangeName.text = ComposeDropdown.sceneObject.active ? "去锤锻" : "去炼器";
-        ItemPlanes.ShowOnly(Elevates ? [2, 3] : [0, 1]);
+        UpdateItemPlaneUI();
         AutoQualities.active = !Elevates;
         (ListName.text, empty.text, AutoText.text) = Elevates
             ? ("选择要进阶的符与魂", "没有可进阶的附魔符或莫邪之魂。\n市集的道具店有售。", "所有的符与魂都将立刻进阶，\n银币够多少就炼多少。")
             : ("选中的闲置装备一并熔成百炼铁", "没有闲置的装备。\n换下的、武器店买来的，都列在这里。", "普通与精良的闲置装备总会选上。\n还要选上：");
         Furnace.ReportLevel();
     }
+
+    void UpdateItemPlaneUI() => ItemPlanes.ShowOnly(Elevates ? [2, 3] : [0, 1]);
+
+    void UpdateEquipCountValue() => EquipLimitCount.text = $"{selectequipidlist.Count}/{selectmax}";
 
     void Select(IEnumerable<int> keys)
     {
@@ -102,7 +106,8 @@ public class ComposeManager : ManagerBase
 
     void UpdateSelectEquip()
     {
-        (EquipLimitCount.text, empty.sceneObject.active) = ($"{selectequipidlist.Count}/{selectmax}", listequipids.Count == 0);
+        UpdateEquipCountValue();
+        empty.sceneObject.active = listequipids.Count == 0;
         cells.Fill(pager.PageOf(listequipids), (cell, entry) =>
         {
             cell.UpdateEquipUI(entry);

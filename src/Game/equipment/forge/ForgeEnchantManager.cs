@@ -51,9 +51,11 @@ public class ForgeEnchantManager : ForgeTab
     void ShowSelectEnchant()
     {
         var getitems = Game.Collections.Equipment.ChoiceItemList(AItem.ItemValueType.Enchant);
-        forge.picker.Open("附魔符", getitems, "还没有这种附魔符。\n附魔匣里开得出，市集的道具店有售。", item => UpdateSelectItemUI(item.GetItemID()));
+        forge.picker.Open("附魔符", getitems, "还没有这种附魔符。\n附魔匣里开得出，市集的道具店有售。", OnSelectEnchantClick);
         forge.picker.Filter(Filters, (item, select) => select == 0 || Game.gamedata.getItemInfo(item.GetItemID()).icon == $"{select}");
     }
+
+    void OnSelectEnchantClick(AItem chosen) => UpdateSelectItemUI(chosen.GetItemID());
 
     void UpdateSelectItemUI(int itemid)
     {

@@ -59,12 +59,14 @@ public class ForgeStrongThenManager : ForgeTab
         return asked ? NoIron : "放入铁料，\n看看能练到几级。";
     }
 
-    // The picker only shows the stock.
     void OnSelectAddClick()
     {
         UpdateSelectItemUI(select: true);
-        forge.picker.Open("铁料", Game.Collections.Equipment.ChoiceItemList(AItem.ItemValueType.BrokenEXP), NoIron);
+        ShowSelectPlane();
     }
+
+    // The picker only shows the stock.
+    void ShowSelectPlane() => forge.picker.Open("铁料", Game.Collections.Equipment.ChoiceItemList(AItem.ItemValueType.BrokenEXP), NoIron);
 
     void Strengthen()
     {

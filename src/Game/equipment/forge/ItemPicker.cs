@@ -46,11 +46,13 @@ public class ItemPicker : ManagerBase
         {
             cell.UpdateEquipUI(item);
             cell.ShowName();
-            cell.Select.OnClick(_ =>
-            {
-                Hide();
-                picked?.Invoke(item);
-            });
+            cell.Select.OnClick(_ => OnSelectItemClick(item));
         });
+    }
+
+    void OnSelectItemClick(AItem item)
+    {
+        Hide();
+        picked?.Invoke(item);
     }
 }

@@ -32,15 +32,18 @@ public sealed class Smith(HalvexManager game)
 
     public bool Break(EquipInfo piece)
     {
-        var (items, silver) = Stars.CostOf(piece);
+        var (brokenitemlist, brokenprice) = Stars.CostOf(piece);
         if (piece.level < piece.levelMax)
             return Refuse(RtAlertInfo.EquipNoBrokenLV);
-        if (!game.Items.CheckPlayerItemList(items) || !Price.Silver(silver).Take())
+        if (!CheckItem(piece) || !Price.Silver(brokenprice).Take())
             return Refuse(RtAlertInfo.NoItem);
-        game.Items.UseItem(items);
+        game.Items.UseItem(brokenitemlist);
         BrokenEquipSave(Breaking.Broken(piece));
         return true;
     }
+
+    /// <summary>Whether the soul and the metals for the next star are there.</summary>
+    public bool CheckItem(EquipInfo piece) => game.Items.CheckPlayerItemList(Stars.CostOf(piece).Items);
 
     /// <summary>The same piece as another model of its part; null when the draw can't be paid.</summary>
     public EquipInfo? DrawModel(EquipInfo piece)
@@ -59,9 +62,9 @@ public sealed class Smith(HalvexManager game)
     /// <summary>The scroll, what the locks ask, and the silver.</summary>
     public Price[] EnchantPrices(int scroll, int locknum)
     {
-        var locks = game.gamedata.getEquipLockInfo(locknum);
+        var equipLockInfo = game.gamedata.getEquipLockInfo(locknum);
         var silver = EnchantDraw.PriceOf(game.gamedata, game.gamedata.getItemInfo(scroll).quality);
-        return [new(scroll, 1), new(locks.itemid, locks.itemcount), Price.Silver(silver)];
+        return [new(scroll, 1), new(equipLockInfo.itemid, equipLockInfo.itemcount), Price.Silver(silver)];
     }
 
     /// <summary>Null when the draw can't be paid.</summary>

@@ -7,7 +7,7 @@ public sealed class SublimationStore(Preferences saves)
 
     public ComposeInfo playercomposeInfo { get; private set; } = new();
 
-    public void Load()
+    public void LoadComposeInfo()
     {
         playercomposeInfo = saves.GetDocument<ComposeInfo>(Key) ?? new();
         Reach(Math.Max(1, playercomposeInfo.lv), playercomposeInfo.exp);
@@ -16,8 +16,10 @@ public sealed class SublimationStore(Preferences saves)
     public void Reach(int lv, int exp)
     {
         (playercomposeInfo.lv, playercomposeInfo.exp) = (lv, exp);
-        saves.SetDocument(Key, playercomposeInfo);
+        SaveComposeInfo();
     }
+
+    void SaveComposeInfo() => saves.SetDocument(Key, playercomposeInfo);
 }
 
 public static partial class HalvexStruct

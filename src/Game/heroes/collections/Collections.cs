@@ -19,7 +19,7 @@ public sealed class Collections(HalvexManager game)
         Equipment.InitEquipList();
         game.Menu.activityManager.AddScan(Equipment.EquipAcitivtyUpdate);
         WelcomeLeader();
-        Sublimation.Load();
+        Sublimation.LoadComposeInfo();
         TowerEquipment.Load();
         Album.LoadPictureScrollList();
         Records.LoadRecordList();
