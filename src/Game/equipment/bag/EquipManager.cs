@@ -6,7 +6,10 @@ public class EquipManager : ItemBrowser
     // By item type, in the order of the tabs.
     static readonly string[] WhereFrom =
     [
-        "还没有材料。", "还没有道具。\n出征、任务和市集的道具店都有。", "还没有残卷。\n招贤遇到已有的武将，就化作残卷。", "这里还没有装备。\n市集的武器店有售。",
+        "还没有材料。",
+        "还没有道具。\n出征、任务和市集的道具店都有。",
+        "还没有残卷。\n招贤遇到已有的武将，就化作残卷。",
+        "这里还没有装备。\n主公的头一套，点开他的武将牌就有；\n其余的，市集的武器店有售。",
     ];
 
     // Bound by name from the document in assets/scenes.

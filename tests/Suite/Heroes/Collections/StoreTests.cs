@@ -43,7 +43,7 @@ public class StoreTests
     [Fact]
     public void Sublimation_begins_at_level_1()
     {
-        new SublimationStore(saves).Load();
+        new SublimationStore(saves).LoadComposeInfo();
 
         Assert.Equal("""{"idx":0,"type":0,"lv":1,"exp":0}""", saves.GetString("composelist"));
     }
