@@ -56,13 +56,14 @@ public static class GearSteps
     public static void TapHero(this Playtest game, int uuid) =>
         game.Click(Targets.Reachable().First(it => it.Find<PlayerEquipPrefabManager>()?.uuid == uuid));
 
-    /// <summary>Clicks the one of several buttons of a name that lies on top. Before a wary one the hand rests: this is no double click.</summary>
+    /// <summary>Clicks the one of several buttons of a name that lies on top. A wary one never takes it for half a double click.</summary>
     public static void ClickTop(this Playtest game, string name)
     {
         var named = Targets.Reachable().FindAll(it => it.name == name);
         if (named.Exists(it => it.Find<Control>() is { wary: true }))
-            game.Run(0.35f);
-        game.Click(name, Math.Max(0, named.Count - 1));
+            game.Decide(name, named.Count - 1);
+        else
+            game.Click(name, Math.Max(0, named.Count - 1));
     }
 
     /// <summary>Clicks a button, and at once again on whatever has come under the pointer.</summary>

@@ -22,7 +22,7 @@ public sealed class AlertTests : IDisposable
         Assert.True(game.Sees("第1次"));
 
         Alert.ShowConfirmContent("当真？");
-        game.Click("confirm_btn");
+        game.Decide("confirm_btn");
         Assert.Equal((1, false), (runs, Alert.sceneObject.active));
     }
 
