@@ -42,7 +42,7 @@ public class GiftRewardManager : ManagerBase
         else if (Game.admode == 0)
             Game.alertManager.ShowContent("告示已在设置里关上，聚宝盆也跟着歇了。");
         else if (Pot.Diamonds == 0)
-            Game.alertManager.ShowContent("聚宝盆还空着。出征一趟，捡到的美玉都会落进来。");
+            Game.alertManager.ShowContent("聚宝盆还空着。\n出征一趟，捡到的美玉都会落进来。");
         else
             ShowUpdateUI(GiftPot.Row);
     }
