@@ -81,7 +81,7 @@ static class ItemBanks
         kit.Letters.Write(c, rank == 0 ? "冠" : rank.ToString(), 28, 31, 25, White, SKTextAlign.Center, true, Ink);
     });
 
-    /// <summary>The cards of the powder-keg game.</summary>
+    /// <summary>The cards of the powder-keg game. The table writes their names.</summary>
     public static Bank Cards(Kit kit) => new("Kapai",
     [
         Frames.Unknown(kit.Letters),
@@ -93,12 +93,11 @@ static class ItemBanks
         .. Table.Read("card").Select(row => new Sprite(row["icon"], 120, 168, c =>
         {
             Card(c);
-            Texture.Wash(c, 60, 66, 44, kit.Curios.Named(row["icon"]).Colour, row.Number("id"), .4f);
+            Texture.Wash(c, 60, 84, 44, kit.Curios.Named(row["icon"]).Colour, row.Number("id"), .4f);
             c.Save();
-            c.Translate(20, 26);
+            c.Translate(20, 44);
             kit.Icon(c, row["icon"], 80);
             c.Restore();
-            kit.Letters.Write(c, row["name"], 60, 140, row["name"].Length > 3 ? 25 : 30, Ink, SKTextAlign.Center, true);
         }) { Aliases = [$"card_{row["id"]}"] }),
     ]);
 

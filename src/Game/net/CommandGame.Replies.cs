@@ -138,6 +138,12 @@ public sealed partial class CommandGame
             game.Menu.longBoatManager.PlayerFailLongBoat();
     }
 
+    public void RtGameStart(SC_GameStart notice)
+    {
+        Log.Info(nameof(RtGameStart));
+        game.mainCityManager.mainCityGamePlayerManager.GameStart();
+    }
+
     // These are only noted in the log.
     public void RtPlayerinfo(SC_PlayerInfo reply) => Log.Info(nameof(RtPlayerinfo));
     public void RtJoinLongBoat(SC_JoinLongBoat reply) => Log.Info(nameof(RtJoinLongBoat));
@@ -146,7 +152,6 @@ public sealed partial class CommandGame
     public void RtLongBoatDamage(SC_LongBoatDamage reply) => Log.Info(nameof(RtLongBoatDamage));
     public void RtRunLongBoat(SC_RunLongBoat reply) => Log.Info(nameof(RtRunLongBoat));
     public void RtNotifyLongBoatFight(SC_NotifyLongBoatFight notice) => Log.Info(nameof(RtNotifyLongBoatFight));
-    public void RtGameStart(SC_GameStart notice) => Log.Info(nameof(RtGameStart));
     public void RtGameOver(SC_GameOver notice) => Log.Info(nameof(RtGameOver));
 
     /// <summary>Also notes the reply in the log, whatever its result.</summary>

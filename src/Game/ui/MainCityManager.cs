@@ -7,6 +7,7 @@ public partial class MainCityManager : Component
     public MainUIManager mainUIManager;
     public CDKManager cDKManager;
     public CityHub cityHub;
+    public MainCityGamePlayerManager mainCityGamePlayerManager;
     public WareHouseManager wareHouseManager;
 
     public readonly RollInfoManager rollInfoManager = new(HalvexManager.instance);
@@ -21,6 +22,10 @@ public partial class MainCityManager : Component
         playerItemManager.Init();
         mainUIManager.Init();
         cityHub.Init();
+
+        // No server of ours deals a game.
+        var game = HalvexManager.instance;
+        mainCityGamePlayerManager.Init(game.gamedata, game.gameresource.Kapai, () => game.alertManager.ShowAlertType(RtAlertInfo.UnlockLimit));
     }
 
     /// <summary>Leads into the market street.</summary>

@@ -49,6 +49,10 @@ public static class Widgets
         widget.ScaleTo(1, 0.25f).InRealTime();
     }
 
+    /// <summary>Swells to this scale and back for ever, also while the clock is held.</summary>
+    public static void Throb(this SceneObject widget, float peak) =>
+        widget.ScaleTo(peak, 0.25f).Eased(Ease.Linear).Looped(thereAndBack: true).InRealTime();
+
     /// <summary>Lets a reward or a mark spring into view, also while the clock is held.</summary>
     public static Tween Pop(this SceneObject widget, float delay = 0)
     {

@@ -24,11 +24,7 @@ public class CityHub : ManagerBase
     protected override void OnCreate()
     {
         foreach (var door in btns)
-        {
             door.sceneObject.OnClick(OnButtonClick);
-            if (Behind(door.sceneObject.name) == null)
-                door.Lock();
-        }
     }
 
     void OnButtonClick(SceneObject widget)
@@ -37,13 +33,14 @@ public class CityHub : ManagerBase
         Door.Pass(level: 0, Behind(widget.name));
     }
 
-    /// <summary>What a sign leads to; null while there is nothing behind it.</summary>
+    /// <summary>What a sign leads to.</summary>
     Action? Behind(string sign) => sign switch
     {
         "warehouse_btn" => Game.mainCityManager.wareHouseManager.Show,
         "equip_btn" => () => OpenShop(ShopManager.ItemType.Equip, WeaponShop),
         "item_btn" => () => OpenShop(ShopManager.ItemType.Item, ItemShop),
         "world_btn" => () => Game.alertManager.ShowContent("守门的军士拦住去路：\n“市集的门只进不出。要闯天下，请回府从关卡出发。”"),
+        "play_btn" => Game.mainCityManager.mainCityGamePlayerManager.Show,
         "reward_btn" => ReadNotice,
         "rank_btn" => Game.mainCityManager.cDKManager.Show,
         "exit_btn" => Game.Menu.OpenMainUI,

@@ -1,0 +1,208 @@
+namespace Halvex;
+
+/// <summary>The card table: five seats, the pile and the player's hand. It knows no rules of play; those are a server's.</summary>
+public class BoomCardGameMgr : CardRoomPanel
+{
+    public const int boomid = 10001, pulldownid = 10002, brokenid = 10012;
+
+    const int boomnum = 4, StartingCards = 11, normalx = 48, clicklx = 72, limity = 15, HandY = -360;
+    const float scale = 1.2f;
+
+    // How far from the middle a chosen card is still seen whole.
+    const float HandReach = 256;
+
+    // The first is the player's own place.
+    static readonly Vector2[] headpos = [new(-221, -112), new(-218, 267), new(-77, 339), new(61, 339), new(218, 279)];
+
+    // Bound by name from the document in assets/scenes.
+    public SceneObject[] btns;
+    public PlayerCardPrefab[] PlayerHeads;
+    public CardPrefab[] selfcard;
+    public CardPrefab OutCard, RemainCard;
+    public SceneObject Hand, TipPlane, Change;
+    public new SceneObject Draw;
+    public Text Tip, Percent, ChangeTip;
+    public Bar PercentSlider;
+    public BoomPlaneMgr boomPlaneMgr;
+    public BoomCardTurnMgr boomCardTurnMgr;
+    public XrayPlaneMgr xrayPlaneMgr;
+    public RredictPlaneMgr redictPlaneMgr;
+    public BrokenPlaneMgr brokenPlaneMgr;
+    public GivePlaneMgr givePlaneMgr;
+    public BoomCardResultMgr boomCardResultMgr;
+
+    /// <summary>The hand. It is dealt once, and never refilled.</summary>
+    public readonly List<int> playercards = [];
+
+    public PlayCardType playcardtype;
+    public int remainnum, playeridx, changettime;
+
+    /// <summary>A clicked card tells what it does.</summary>
+    public bool tipshow;
+
+    bool _drag;
+
+    public enum RoomState { Ready, ChangeHand, Wait, Play, Finish }
+
+    public enum PlayCardType { Draw, PullDown, AskFor, Give, Thinkback, Throw, Exchange, ChangeHand, Broken }
+
+    public static int getHeadPos(int idx) => idx < 0 && idx > -headpos.Length ? idx + headpos.Length : idx;
+
+    public void Init()
+    {
+        btns.OnClick(OnButtonClick);
+        playercards.AddRange(Enumerable.Range(boomid, StartingCards));
+        foreach (var (index, slot) in selfcard.Index())
+        {
+            slot.sceneObject.name = $"card_{index}";
+            slot.sceneObject.OnClick(_ => OnCardClick(index));
+            (slot.onDrag, slot.onEndDrag) = (OnCardDrag, OnEndDrag);
+        }
+
+        boomPlaneMgr.Init();
+        boomCardTurnMgr.HideAll();
+        xrayPlaneMgr.Init();
+        redictPlaneMgr.Init();
+        brokenPlaneMgr.Init();
+        givePlaneMgr.Init();
+        Array.ForEach(PlayerHeads, seat => seat.Init());
+        UpdataHeadPos(1);
+        PercentSlider.value = 0;
+        UpdateOutCard(0);
+        UpdateSelfCard();
+    }
+
+    public override void Show()
+    {
+        base.Show();
+        Draw.active = false;
+        boomCardResultMgr.Close();
+        boomCardTurnMgr.Close();
+        brokenPlaneMgr.Close();
+    }
+
+    public override void Close()
+    {
+        base.Close();
+        Draw.active = false;
+        boomCardTurnMgr.Close();
+    }
+
+    /// <summary>Seats everybody so that this seat is in front.</summary>
+    public void UpdataHeadPos(int idx)
+    {
+        foreach (var (index, seat) in PlayerHeads.Index())
+            seat.sceneObject.position = headpos[getHeadPos(index - idx)];
+    }
+
+    public void UpdateSelfCard()
+    {
+        HideSelfCard();
+        selfcard.Fill(playercards, (slot, cardid) => slot.UpdateUI(cardid));
+        Spread(normalx);
+        (Hand.position.X, TipPlane.active) = (0, false);
+    }
+
+    public void HideSelfCard() => Array.ForEach(selfcard, slot => slot.sceneObject.active = false);
+
+    /// <summary>Spreads the hand and lifts a card. Spread, the hand is wider than the screen, so it slides to keep that card in view.</summary>
+    public void UpdateClickCardPostion(int index)
+    {
+        Spread(clicklx);
+        var card = selfcard[index].sceneObject;
+        (card.scale, card.position.Y) = (new(scale), HandY + limity);
+        card.BringToFront();
+        Hand.position.X = Math.Clamp(card.position.X, -HandReach, HandReach) - card.position.X;
+    }
+
+    /// <summary>One second of the offer to change the hand.</summary>
+    public void UpdateChangeTip()
+    {
+        ChangeTip.text = $"更换({changettime})";
+        if (--changettime >= 0)
+            return;
+        Cancel(UpdateChangeTip);
+        Change.active = false;
+    }
+
+    public void UpdateRemainCard(int count)
+    {
+        RemainCard.Name.text = $"剩{count}张";
+        PercentSlider.value = (float)boomnum / count;
+        Percent.text = $"{MathF.Ceiling(PercentSlider.value * 100)}%";
+    }
+
+    public void UpdateOutCard(int cardid) => OutCard.UpdateUI(cardid);
+
+    public void PlayerHeadShowSelect(bool select, bool self)
+    {
+        Array.ForEach(PlayerHeads, seat => seat.ShowSelect(select));
+        PlayerHeads[playeridx].ShowSelect(self);
+    }
+
+    public void PlayerHeadHideScale() => Array.ForEach(PlayerHeads, seat => seat.HideScale());
+
+    public bool CheckPullDownCard() => playercards.Contains(pulldownid);
+
+    public bool CheckBroKenCard() => playercards.Contains(brokenid);
+
+    public bool CheckHandCard() => false;
+
+    public void ShowBoomPlane() => boomPlaneMgr.Show(CheckPullDownCard());
+
+    void Spread(int spacing)
+    {
+        foreach (var (index, slot) in selfcard.Index())
+        {
+            (slot.sceneObject.scale, slot.sceneObject.position) = (Vector2.One, new(spacing * (index - playercards.Count / 2), HandY));
+            slot.sceneObject.BringToFront();
+        }
+    }
+
+    void OnCardClick(int index)
+    {
+        var slot = selfcard[index];
+        if (_drag || slot._cardid == 0)
+            return;
+
+        if (playcardtype == PlayCardType.Give)
+        {
+            playercards.Remove(slot._cardid);
+            playcardtype = PlayCardType.Draw;
+            UpdateSelfCard();
+            return;
+        }
+
+        (Tip.text, TipPlane.active) = (Room.gamedata.getCardInfo(slot._cardid).desc, tipshow);
+        if (slot.sceneObject.scale.X > 1)
+            UpdateSelfCard();
+        else
+            UpdateClickCardPostion(index);
+    }
+
+    void OnCardDrag(SceneObject slot)
+    {
+        if (!_drag)
+            slot.BringToFront();
+        (_drag, slot.worldPosition) = (true, World.Input.Pointer);
+    }
+
+    // Wherever it is let go, also on the table, the card returns to the hand.
+    void OnEndDrag(SceneObject slot)
+    {
+        Log.Info($"({slot.position.X:0.0}, {slot.position.Y:0.0})");
+        _drag = false;
+        UpdateSelfCard();
+    }
+
+    void OnButtonClick(SceneObject widget)
+    {
+        Log.Info(widget.name);
+        switch (widget.name)
+        {
+            case "gift": UpdateSelfCard(); break;
+            case "change_btn": Change.active = false; break;
+            case "quit_btn": Room.Show(); break;
+        }
+    }
+}

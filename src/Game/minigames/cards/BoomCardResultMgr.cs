@@ -1,0 +1,82 @@
+namespace Halvex;
+
+/// <summary>The end of a card game. What the player shares goes to a file or to the clipboard.</summary>
+public class BoomCardResultMgr : CardRoomPanel
+{
+    public const string ScreenshotFile = "screenshot.png";
+
+    const float ShutterSeconds = 0.3f;
+
+    // Bound by name from the document in assets/scenes.
+    public SceneObject[] btns;
+    public SceneObject CanvasShareObj;
+    public Text Tip;
+
+    /// <summary>The players' group, which the shared text invites to. It is set in the document.</summary>
+    public string groupNumber = "";
+
+    bool isProcessing;
+
+    static bool isFocus => !World.Device.IsPlayerAway;
+
+    public void Init() => btns.OnClick(OnButtonClick);
+
+    public override void Show()
+    {
+        base.Show();
+        Tip.sceneObject.active = false;
+    }
+
+    /// <summary>Takes the picture with the game's name on it.</summary>
+    public async void ShareBtnPress()
+    {
+        if (isProcessing)
+            return;
+        (isProcessing, CanvasShareObj.active, Tip.sceneObject.active) = (true, true, false);
+        await World.NextFrame();
+        Share();
+        await World.Seconds(ShutterSeconds);
+        while (!isFocus)
+            await World.NextFrame();
+        (isProcessing, CanvasShareObj.active) = (false, false);
+    }
+
+    public void Share()
+    {
+        var path = Path.Combine(World.Device.DataFolder, ScreenshotFile);
+        Tip.sceneObject.active = false;
+        try
+        {
+            SafeFile.Write(path, World.Device.Capture(2 * World.Canvas.Size));
+            Tell($"截图已存到 {path}");
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning(error.Message);
+            Tell("截图没能保存");
+        }
+    }
+
+    /// <param name="index">The rank to boast of.</param>
+    public void ShareText(int index)
+    {
+        World.Device.WriteClipboard($"我已经获得了第{index}名!开局五张牌，获胜全靠拆~快加入群{groupNumber}，一起战斗吧！");
+        Tell("战报已复制到剪贴板");
+    }
+
+    void Tell(string news) => (Tip.text, Tip.sceneObject.active) = (news, true);
+
+    void OnButtonClick(SceneObject widget)
+    {
+        Log.Info(widget.name);
+        switch (widget.name)
+        {
+            case "share_btn": ShareBtnPress(); break;
+            case "again_btn": Room.AgainGame(); break;
+            case "quit_btn":
+                Room.Close();
+                Close();
+                break;
+        }
+    }
+}

@@ -1,0 +1,35 @@
+namespace Halvex;
+
+/// <summary>Shows the card that defuses a bomb, or that somebody else is at it.</summary>
+public class BrokenPlaneMgr : CardRoomPanel
+{
+    // Bound by name from the document in assets/scenes.
+    public CardPrefab OutCard;
+    public SceneObject Btn, CloseBtn;
+    public SceneObject[] Tips;
+
+    public void Init()
+    {
+        Btn.OnClick(widget => Log.Info(widget.name));
+        CloseBtn.OnClick(_ => Close());
+    }
+
+    public void UpdateUI(int cardid, bool show)
+    {
+        (Btn.active, OutCard.sceneObject.active) = (show, true);
+        OutCard.UpdateUI(cardid);
+        Tips.ShowOnly(0);
+    }
+
+    public void ShowSelfCard()
+    {
+        Btn.active = OutCard.sceneObject.active = false;
+        Tips.ShowOnly(1);
+    }
+
+    public override void Close()
+    {
+        Btn.active = false;
+        base.Close();
+    }
+}

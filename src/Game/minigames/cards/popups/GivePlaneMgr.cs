@@ -1,0 +1,29 @@
+namespace Halvex;
+
+/// <summary>Tells the player to give a card away.</summary>
+public class GivePlaneMgr : CardRoomPanel
+{
+    const int Card = 10010;
+
+    // Bound by name from the document in assets/scenes.
+    public CardPrefab OutCard;
+    public SceneObject Btn, CloseBtn;
+
+    public void Init()
+    {
+        Btn.OnClick(widget => Log.Info(widget.name));
+        CloseBtn.OnClick(_ => Close());
+    }
+
+    public override void Show()
+    {
+        base.Show();
+        OutCard.UpdateUI(Card);
+    }
+
+    public override void Close()
+    {
+        Btn.active = false;
+        base.Close();
+    }
+}

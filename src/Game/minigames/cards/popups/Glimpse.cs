@@ -1,0 +1,24 @@
+namespace Halvex;
+
+/// <summary>A look at the pile, which ends after five seconds or with its button.</summary>
+public abstract class Glimpse : CardRoomPanel
+{
+    const float Seconds = 5;
+
+    // Bound by name from the document in assets/scenes.
+    public SceneObject Btn;
+
+    public void Init() => Btn.OnClick(_ => Close());
+
+    public override void Close()
+    {
+        CancelAll();
+        base.Close();
+    }
+
+    protected void ShowBriefly()
+    {
+        Show();
+        After(Seconds, Close);
+    }
+}

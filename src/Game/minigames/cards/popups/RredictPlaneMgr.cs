@@ -1,0 +1,18 @@
+namespace Halvex;
+
+/// <summary>Tells where in the pile the bomb lies.</summary>
+public class RredictPlaneMgr : Glimpse
+{
+    const int Card = 10003;
+
+    // Bound by name from the document in assets/scenes.
+    public CardPrefab OutCard;
+    public Text Tip;
+
+    public void UpdateUI(int idx)
+    {
+        ShowBriefly();
+        Tip.text = $"第{idx + 1}张是惊喜";
+        OutCard.UpdateUI(Card);
+    }
+}
