@@ -13,7 +13,9 @@ public sealed record WorkshopScene(string Name, string Document, string Title, s
 
     public static IReadOnlyList<WorkshopScene> All { get; } =
     [
-        new("editor", "MapEditor", "地图编辑器", "Q 吸取图块　R 写回单位", "the stage map editor"),
+        new("cards", "CardScene", "牌馆", "点选或拖动手牌　蓝色按钮条可左右拖动", "the card room, with buttons in place of a server"),
+        new("editor", "MapEditorManager", "地图编辑器", "Q 吸取图块　W 拖动时滚动　R 写回单位", "the stage map editor"),
+        new("roads", "RoadScene", "道路工具", "点城池看邻城　点空地加路点　P C R X 按钮", "the world map with the tools for its roads"),
 
         // Prototypes and demos.
     ];

@@ -14,9 +14,8 @@ public partial class HalvexData
     public string path = "";
 
     /// <exception cref="TableException"/>
-    public void EditorInit(string tableFolder, string saveFolder)
+    public void EditorInit(Func<string, byte[]?> texts, string saveFolder)
     {
-        var texts = TextsIn(tableFolder);
         LoadSelfCSV(name => texts(name) ?? texts(NamesInTheGame.GetValueOrDefault(name, name)));
         LoadEditorXml(texts, saveFolder);
     }

@@ -22,6 +22,9 @@ public class SceneFrame : Component
 
     public SceneFrame() => instance = this;
 
+    /// <summary>The beginning of any text as one line, with blanks for what the font lacks.</summary>
+    public static string Legible(string text, int letters) => new([.. text.Take(letters).Select(letter => Typeface.Reading.Has(letter) ? letter : ' ')]);
+
     public void Open(WorkshopScene scene)
     {
         (title.text, subtitle.text, keys.text) = (scene.Title, scene.Name, $"{scene.Keys}　Esc 退出".TrimStart());
@@ -47,7 +50,7 @@ public class SceneFrame : Component
     {
         for (var i = 1; i < lines.Length; i++)
             (lines[i - 1].text, lines[i - 1].color) = (lines[i].text, lines[i].color);
-        lines[^1].text = new([.. line.Text.Take(MostLetters).Select(letter => Typeface.Reading.Has(letter) ? letter : ' ')]);
+        lines[^1].text = Legible(line.Text, MostLetters);
         lines[^1].color = Palette.Get(line.Level == LogLevel.Info ? "paper-dark" : "flame");
     }
 }

@@ -9,10 +9,15 @@ public partial class HalvexData
     /// <summary>The field of all fights that are no stage.</summary>
     public const int FixedMap = 99999;
 
-    const int FixedMapSide = 8, StageColumns = 16;
+    public const int StageColumns = 16;
+
+    const int FixedMapSide = 8;
 
     /// <summary>The columns and rows of the map loaded last.</summary>
     public int line, row;
+
+    /// <summary>Cells are numbered column by column from the top left; Y counts from 0 at the bottom.</summary>
+    public static (int X, int Y) PlaceOfCell(int key, int row) => (key / row, row - 1 - key % row);
 
     public MapTileBase getMapTileBaseInfo(int mapid) => maptilelist[mapid];
 
@@ -70,7 +75,7 @@ public partial class HalvexData
     {
         (line, row) = (columns, pictures.Count / columns);
         return new(pictures.Select((picture, key) =>
-            KeyValuePair.Create(key, new MapInfo { key = key, X = key / row, Y = row - 1 - key % row, index = picture })));
+            KeyValuePair.Create(key, new MapInfo { key = key, X = PlaceOfCell(key, row).X, Y = PlaceOfCell(key, row).Y, index = picture })));
     }
 
     static int CellNumber(string entry) =>

@@ -5,8 +5,7 @@ public class CityLineManager : ManagerBase
 {
     const float LineWidth = 5;
 
-    // Bound by name from the document in assets/scenes. The game's map has no buttons here.
-    public SceneObject[] btns = [];
+    // Bound by name from the document in assets/scenes.
     public SceneObject Content;
     public Image LinePrefab;
     public Text? LineIdx;
@@ -16,7 +15,12 @@ public class CityLineManager : ManagerBase
 
     Pool<Image> list;
 
-    static HalvexData Tables => Game.gamedata;
+    /// <summary>The game's, unless the layer stands without it.</summary>
+    public HalvexData Tables
+    {
+        get => field ?? Game.gamedata;
+        set;
+    }
 
     /// <summary>The numbered points that the tools work on, in their order along a road.</summary>
     public List<CityLinePrefabManager> Points => [.. Content.Children.Select(child => child.Find<CityLinePrefabManager>()).OfType<CityLinePrefabManager>()];
@@ -86,15 +90,8 @@ public class CityLineManager : ManagerBase
         Log.Info(text);
     }
 
-    protected override void OnCreate()
-    {
-        btns.OnClick(OnButtonClick);
-        list = new(() => Documents.Copy(LinePrefab.sceneObject).Get<Image>());
-    }
-
-    static string RoadText(IEnumerable<Vector2> places) => string.Concat(places.Select(place => $"{place.X},{place.Y};"));
-
-    void OnButtonClick(SceneObject widget)
+    /// <summary>The tools' buttons are in the workshop; the game's map has none.</summary>
+    public void OnButtonClick(SceneObject widget)
     {
         switch (widget.name)
         {
@@ -103,6 +100,10 @@ public class CityLineManager : ManagerBase
             case "refresh": Refresh(); break;
         }
     }
+
+    protected override void OnCreate() => list = new(() => Documents.Copy(LinePrefab.sceneObject).Get<Image>());
+
+    static string RoadText(IEnumerable<Vector2> places) => string.Concat(places.Select(place => $"{place.X},{place.Y};"));
 
     /// <summary>Numbers the points, and moves each up to whole units.</summary>
     List<Vector2> Tidy()

@@ -12,7 +12,7 @@ public class CityRoads : Component
 
     List<(Matrix3x2 Frame, float Length)>? pieces;
 
-    protected override void OnShown() => pieces ??= [.. Lay(HalvexManager.instance.gamedata)];
+    protected override void OnShown() => pieces ??= [.. Lay(sceneObject.FindAbove<CityLineManager>()!.Tables)];
 
     protected override void Draw(in Pen pen)
     {

@@ -108,7 +108,7 @@ public class LoadingTests
     {
         var folder = Directory.CreateTempSubdirectory();
         var data = new HalvexData();
-        data.EditorInit(ShippedTables.Folder, folder.FullName);
+        data.EditorInit(ShippedTables.Texts, folder.FullName);
         data.Save();
 
         Assert.Equal(ShippedTables.Data.skilllist.Count, data.skilllist.Count);
