@@ -17,6 +17,7 @@ using Halvex.Bench;
     ("gear", "what equipment costs star by star, and the bag at its fullest", GearFigures.Measure),
     ("trade", "the odds of recruiting, the shop's frames, and bids on a breaking line", TradeFigures.Measure),
     ("wheel", "3,000 runs of each level of 渡天劫, by a plain player and by greedy ones", WheelFigures.Measure),
+    ("workshop", "the start of every scene, and the map editor at work (needs a screen)", WorkshopFigures.Measure),
     ("window", "memory and pauses in the real window (needs a screen)", WindowFigures.Measure),
     ("curve", "a hundred archery runs of a new account, played by a bot", CurveFigures.Measure),
 ];

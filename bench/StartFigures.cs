@@ -23,18 +23,20 @@ static class StartFigures
         folders.ForEach(folder => folder.Delete(recursive: true));
     }
 
-    // Gives the seconds until the title.
-    static double Start(DirectoryInfo folder, Action<Process>? watch = null)
+    // Gives the seconds until the title, or a scene of the workshop, answers.
+    public static double Start(DirectoryInfo folder, Action<Process>? watch = null, string? scene = null)
     {
-        var log = Path.Combine(folder.FullName, "log.txt");
-        File.Delete(log);
+        var log = Path.Combine(folder.FullName, scene == null ? "" : Workshop.WorkshopScene.Folder, "log.txt");
+        string[] options = scene == null ? [] : ["--scene", scene];
+        if (File.Exists(log))
+            File.Delete(log);
 
         var clock = Stopwatch.StartNew();
-        using var game = Process.Start("dotnet", [Path.Combine(AppContext.BaseDirectory, "Halvex.dll"), folder.FullName]);
-        while (!Read(log).Contains("The title is ready."))
+        using var game = Process.Start("dotnet", [Path.Combine(AppContext.BaseDirectory, "Halvex.dll"), folder.FullName, .. options]);
+        while (!Read(log).Contains(scene == null ? "The title is ready." : $"The scene {scene} is ready."))
         {
             if (game.WaitForExit(5))
-                throw new InvalidOperationException("The game ended before its title was ready.");
+                throw new InvalidOperationException("The game ended before it was ready.");
         }
         var seconds = clock.Elapsed.TotalSeconds;
 
