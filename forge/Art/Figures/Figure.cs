@@ -70,7 +70,7 @@ static class Figure
         canvas.Restore();
     }
 
-    static void HeadAt(SKCanvas canvas, Action draw)
+    public static void HeadAt(SKCanvas canvas, Action draw)
     {
         canvas.Save();
         canvas.Translate(8, 16);
