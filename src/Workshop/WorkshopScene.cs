@@ -18,6 +18,14 @@ public sealed record WorkshopScene(string Name, string Document, string Title, s
         new("roads", "RoadScene", "道路工具", "点城池看邻城　点空地加路点　P C R X 按钮", "the world map with the tools for its roads"),
 
         // Prototypes and demos.
+        new("knight", "KnightManager", "骑士", "摇杆、方向键或 WASD 移动　J 射击", "a knight who walks the first map and shoots"),
+        new("astar", "AStarManager", "寻路棋盘", "点击选目标　F 寻路　R 清除　Q 距离", "paths and movement ranges on a board with walls"),
+        new("grid", "FindPath", "寻路网格", "拖动起点与终点　F 寻路", "the same search on a grid of points"),
+        new("shop", "ShopDay", "小店", "", "an early shop game: customers, stock and the day's list"),
+        new("fight", "FightManager", "探险", "", "the shop game's fight, whose finds stock the shop"),
+        new("party", "FindMapManager", "队伍", "", "the shop game's party, which walks off"),
+        new("checks", "Checks", "自检", "", "checks of the log, the network, JSON, XML and widgets"),
+        new("motion", "Motion", "运动", "方向键或 WASD 移动　A S D 换曲线", "demos of dragging, tweens, contacts, curves and a long list"),
     ];
 
     public static WorkshopScene? Named(string? name) => All.FirstOrDefault(scene => scene.Name == name);

@@ -27,7 +27,7 @@ static class WorkshopPictures
     {
         var lady = Hairdos.All.ContainsKey(hat);
         var faces = kit.Heroes.Where(hero => hero.Lady == lady && hero.Paint is "plain" or "lady").ToList();
-        return faces[Array.IndexOf(Hats, hat) % faces.Count] with { Hat = hat, Cloth = cloth, Dress = lady ? "gown" : "robe" };
+        return faces[^(1 + Array.IndexOf(Hats, hat) % faces.Count)] with { Hat = hat, Cloth = cloth, Dress = lady ? "gown" : "robe" };
     }
 
     /// <summary>Three frames each of walking up, right, left and down. Looks are numbered 10 to 17, 20 to 27 and so on, and share the few people.</summary>

@@ -7,7 +7,7 @@ namespace Halvex.Forge.Art.Figures;
 /// <summary>A robed townsman on foot, with empty hands, in the frame of a <see cref="Figure"/>. A step is −1, 0 or 1.</summary>
 static class Walker
 {
-    const float Turn = -.5f;
+    const float Turn = -.38f;
 
     public static void Left(SKCanvas canvas, Look look, int step) => Stride(canvas, step, b =>
     {

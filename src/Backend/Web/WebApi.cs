@@ -42,7 +42,7 @@ sealed class WebApi(Package package, Realm realm)
     // A valid code is answered every time, for a reply may be lost. The saved game knows which it has had.
     JsonObject Redeem(WebRequest form)
     {
-        var typed = form.Text("cdk").Trim();
+        var typed = form.Has("cdk") ? form.Text("cdk").Trim() : "";
         if (realm.Rewards.GiftCodes.FirstOrDefault(gift => gift.code.Equals(typed, StringComparison.OrdinalIgnoreCase)) is not { } gift)
             return new() { ["result"] = Result.NoSuchCode };
 

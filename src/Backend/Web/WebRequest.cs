@@ -23,6 +23,8 @@ sealed class WebRequest(string secret, Dictionary<string, StringValues> form)
 
     public string Text(string field) => form.GetValueOrDefault(field) is [{ } text] ? text : throw new Refusal(HttpStatusCode.BadRequest);
 
+    public bool Has(string field) => form.ContainsKey(field);
+
     public int Number(string field) => int.TryParse(Text(field), out var number) ? number : throw new Refusal(HttpStatusCode.BadRequest);
 
     /// <summary>Nothing of the body is read before the secret has been looked at.</summary>
