@@ -56,7 +56,7 @@ public class Window : Xna.Game
         using var picture = new RenderTarget2D(GraphicsDevice, (int)size.X, (int)size.Y);
         GraphicsDevice.SetRenderTarget(picture);
         GraphicsDevice.Clear(Xna.Color.Black);
-        Painter.Paint(new(default, size));
+        Painter.PaintWhole(new(default, size));
         GraphicsDevice.SetRenderTarget(null);
 
         using var png = new MemoryStream();

@@ -3,7 +3,7 @@ using Microsoft.Xna.Framework.Graphics;
 namespace Halvex.Desktop;
 
 /// <summary>The atlas pages on the graphics card. A page is unpacked on another thread when first wanted, and leaves when it is idle or room runs short.</summary>
-sealed class PageCache(GraphicsDevice device, bool waits)
+sealed class PageCache(GraphicsDevice device)
 {
     // A battle shows the frames of every hero in turn; with less, they would push each other out.
     const long Budget = 168 << 20;
@@ -22,6 +22,8 @@ sealed class PageCache(GraphicsDevice device, bool waits)
     readonly List<Entry> wanted = [];
     long frameStart = Environment.TickCount64;
 
+    public bool Waits { get; set; }
+
     public long Bytes { get; private set; }
 
     /// <summary>Null while it is on its way, unless this cache waits; and for good when its file is broken.</summary>
@@ -31,9 +33,9 @@ sealed class PageCache(GraphicsDevice device, bool waits)
         {
             wanted.Add(pages[page] = entry = new(page));
             BeginReading();
-            if (waits)
-                UploadFirst();
         }
+        while (Waits && wanted.Contains(entry))
+            UploadFirst();
         entry.LastUsed = frameStart;
         return entry.Texture;
     }

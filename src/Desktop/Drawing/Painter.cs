@@ -18,7 +18,7 @@ public sealed class Painter : ICanvas
 
     public Painter(GraphicsDevice device, bool waitsForPages = false)
     {
-        (this.device, batch, pages) = (device, new(device), new(device, waitsForPages));
+        (this.device, batch, pages) = (device, new(device), new(device) { Waits = waitsForPages });
         letters = new(device, batch.Flush);
         white = new(device, 2, 1);
         white.SetData([uint.MaxValue, 0u]);
@@ -26,6 +26,14 @@ public sealed class Painter : ICanvas
 
     /// <summary>Video memory of the atlas pages.</summary>
     public long PageBytes => pages.Bytes;
+
+    /// <summary>Like <see cref="Paint"/>, but it waits for pictures that are still on their way.</summary>
+    public void PaintWhole(Rect pixels)
+    {
+        (var waited, pages.Waits) = (pages.Waits, true);
+        Paint(pixels);
+        pages.Waits = waited;
+    }
 
     /// <summary>Fills an area of the current target: the canvas in its middle, and lacquer on what is left over.</summary>
     public void Paint(Rect pixels)

@@ -141,7 +141,8 @@ public sealed partial class CommandGame
     public void RtGameStart(SC_GameStart notice)
     {
         Log.Info(nameof(RtGameStart));
-        game.mainCityManager.mainCityGamePlayerManager.GameStart();
+        if (game.IsReady)
+            game.mainCityManager.mainCityGamePlayerManager.GameStart();
     }
 
     // These are only noted in the log.
