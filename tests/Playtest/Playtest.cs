@@ -27,7 +27,7 @@ public sealed partial class Playtest : IDisposable
         Start();
     }
 
-    public Preferences Saved { get; }
+    public Preferences Saved { get; private set; }
     public Calendar Calendar { get; } = new();
     public string DataFolder { get; } = Directory.CreateTempSubdirectory("halvex").FullName;
     public string WorkshopFolder => Path.Combine(DataFolder, WorkshopScene.Folder);
@@ -41,10 +41,14 @@ public sealed partial class Playtest : IDisposable
     /// <summary>Whoever has a window saves the pictures that a moment asks for.</summary>
     public Action<string>? Camera { get; set; }
 
-    /// <summary>Ends the program and starts it again on the same machine.</summary>
-    public void Restart()
+    /// <summary>Looks on between two frames, where a saved game is written.</summary>
+    public Action? Witness { get; set; }
+
+    /// <summary>Ends the program and starts it again on the same machine, from what it saved or from another saved game.</summary>
+    public void Restart(Preferences? saved = null)
     {
         World.Stop();
+        Saved = saved ?? Saved;
         Start();
     }
 
@@ -62,6 +66,7 @@ public sealed partial class Playtest : IDisposable
         Calendar.Advance(TimeSpan.FromSeconds(1) / Clock.FramesPerSecond);
         World.Frame();
         FailOnError();
+        Witness?.Invoke();
     }
 
     /// <summary>Real seconds: at double speed, twice as much happens.</summary>

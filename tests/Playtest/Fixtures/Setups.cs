@@ -4,18 +4,25 @@ namespace Halvex.Tests;
 public static class Setups
 {
     /// <summary>A game whose tables are loaded, started from these preferences: ints, texts and documents.</summary>
-    public static Playtest Started(params (string Key, object Value)[] preferences)
+    public static Playtest Started(params (string Key, object Value)[] preferences) => new Playtest(saved: SavedGame(preferences)).Ready();
+
+    public static Preferences SavedGame(IEnumerable<(string Key, object Value)> preferences)
     {
         var saved = new Preferences();
         foreach (var (key, value) in preferences)
         {
             if (value is int number)
                 saved.SetInt(key, number);
+            else if (value is float real)
+                saved.SetFloat(key, real);
             else
                 saved.SetString(key, value as string ?? (string)RecordJson.Write((dynamic)value));
         }
-        return new Playtest(saved: saved).Ready();
+        return saved;
     }
+
+    /// <summary>What the file would hold if the power failed now.</summary>
+    public static List<(string Key, object Value)> Snapshot(this Playtest game) => [.. game.Saved.All.Select(entry => (entry.Key, entry.Value))];
 
     public static Playtest Ready(this Playtest game)
     {

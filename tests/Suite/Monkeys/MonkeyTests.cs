@@ -13,20 +13,7 @@ public class MonkeyTests
     {
         using var game = new Playtest(seed);
         if (seed % 2 == 0)
-            MakeVeteran(game);
+            game.BecomeVeteran();
         new Monkey(game, seed).Play(Moves);
-    }
-
-    // A new player can afford little and meets no boss.
-    static void MakeVeteran(Playtest game)
-    {
-        game.EnterMenu();
-        var (tables, research) = (game.Manager.gamedata, game.Manager.Collections.Research);
-        (game.Manager.Role.maxstageid, HalvexGameSettingInfo.stagecontinue) = (49, true);
-        HalvexGameSettingInfo.Save();
-        foreach (var item in tables.itemlist.Keys)
-            game.Manager.Items.AddItem(item, item is ItemIds.Gold or ItemIds.Diamonds ? 5_000_000 : 50);
-        foreach (var line in tables.arrowinfolist.Keys.SelectMany(line => Enumerable.Repeat(line, 40)))
-            research.LevelUp(line, pay: _ => true);
     }
 }
