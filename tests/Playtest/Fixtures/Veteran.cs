@@ -9,15 +9,14 @@ public static class Veteran
     {
         game.EnterMenu();
         var (manager, tables) = (game.Manager, game.Manager.gamedata);
-        (manager.Role.maxstageid, HalvexGameSettingInfo.stagecontinue) = (49, true);
+        (manager.Role.level, manager.Role.maxstageid, HalvexGameSettingInfo.stagecontinue) = (Level, 49, true);
         HalvexGameSettingInfo.Save();
         foreach (var item in tables.itemlist.Keys)
             manager.Items.AddItem(item, item is ItemIds.Silver or ItemIds.Gold or ItemIds.Diamonds ? 5_000_000 : 50);
-        while (manager.Role.level < Level)
-            manager.Role.AddExp(1000);
         foreach (var line in tables.arrowinfolist.Keys.SelectMany(line => Enumerable.Repeat(line, ResearchLevels)))
             manager.Collections.Research.LevelUp(line, pay: _ => true);
         game.Pass(lastStage: Chapter.Current.First + 9);
+        manager.Role.Save();
         game.BackToMenu();
     }
 }
