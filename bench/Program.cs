@@ -19,6 +19,7 @@ using Halvex.Bench;
     ("wheel", "3,000 runs of each level of 渡天劫, by a plain player and by greedy ones", WheelFigures.Measure),
     ("workshop", "the start of every scene, and the map editor at work (needs a screen)", WorkshopFigures.Measure),
     ("demos", "the objects that the knight's shots and the long list make", DemoFigures.Measure),
+    ("boats", "who wins the long-boat race, and its panel with a fight under it", BoatFigures.Measure),
     ("window", "memory and pauses in the real window (needs a screen)", WindowFigures.Measure),
     ("curve", "a hundred archery runs of a new account, played by a bot", CurveFigures.Measure),
 ];

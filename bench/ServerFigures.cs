@@ -67,7 +67,7 @@ static class ServerFigures
     {
         readonly Stopwatch passed = Stopwatch.StartNew();
 
-        public override DateTimeOffset GetUtcNow() => new DateTimeOffset(2027, 1, 11, 10, 6, 0, TimeSpan.Zero) + passed.Elapsed;
+        public override DateTimeOffset GetUtcNow() => new DateTimeOffset(2027, 1, 11, 10, 3, 0, TimeSpan.Zero) + passed.Elapsed;
     }
 
     sealed class Player(NetworkStream connection) : IDisposable

@@ -9,7 +9,7 @@ public sealed record WheelBot(Func<RouletteRun, int> Arms, bool PlacesAnew = fal
     const float Click = 0.3f, Whirl = 1, Strike = 0.6f, Safe = 0.7f, LevelUp = 2;
     const int FirstMoneyTalent = 5015;
 
-    static readonly int[] ComboPieces = [4014, 4040];
+    static readonly int[] MoneyPieces = [4014, 4040];
 
     /// <summary>He arms as many fields as he could survive the strikes of twice over.</summary>
     public static WheelBot Plain { get; } = new(run => (run.roulettehp - 1) / (2 * Math.Max(1, run.FullDamage())));
@@ -64,10 +64,10 @@ public sealed record WheelBot(Func<RouletteRun, int> Arms, bool PlacesAnew = fal
     {
         var bag = run.Bag;
         int Worn(RouletteEquip piece) => bag.equiplist.GetValueOrDefault(piece.part);
-        int Worth(int piece) => tables.getRouleteEquipInfo(piece).price + (ChasesCombos && ComboPieces.Contains(piece) ? 1000 : 0);
+        int Worth(int piece) => tables.getRouleteEquipInfo(piece).price + (ChasesCombos && MoneyPieces.Contains(piece) ? 1000 : 0);
 
         var seconds = 0f;
-        var wanted = ChasesCombos ? ComboPieces.FirstOrDefault(piece => !bag.equiplist.ContainsValue(piece)) : 0;
+        var wanted = ChasesCombos ? MoneyPieces.FirstOrDefault(piece => !bag.equiplist.ContainsValue(piece)) : 0;
         for (; wanted != 0 && tables.getRouleteEquipInfo(wanted).price <= bag.roulettegold && !bag.listshop.Contains(wanted); seconds += Click)
             bag.RefreshShop();
 

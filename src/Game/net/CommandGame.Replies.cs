@@ -119,8 +119,7 @@ public sealed partial class CommandGame
         if (!Succeeded(reply.result))
             return;
         Data.hXDataLongBoat.SaveLongBoatList(reply.longBoatInfolist);
-        game.Menu.longBoatManager.playerLongBoatInfo.longboattype = reply.longboattype;
-        game.Menu.longBoatManager.playerLongBoatInfo.group = reply.joingroup;
+        game.Menu.longBoatManager.OnList(reply.longboattype, reply.joingroup);
     }
 
     public void RtNotifyBoatInfoList(SC_NotifyBoatInfoList notice)
@@ -128,7 +127,25 @@ public sealed partial class CommandGame
         if (!Succeeded(notice.result))
             return;
         Data.hXDataLongBoat.NotifyLongBoatList(notice.longBoatInfolist);
-        game.Menu.longBoatManager.playerLongBoatInfo.longboattype = notice.longboattype;
+        game.Menu.longBoatManager.OnNews(notice.longboattype);
+    }
+
+    public void RtJoinLongBoat(SC_JoinLongBoat reply) => game.Menu.longBoatManager.Rower.OnJoinAnswer(Succeeded(reply.result));
+
+    public void RtLongBoatQuick(SC_LongBoatQuick reply) => game.Menu.longBoatManager.Rower.OnCheerAnswer(Succeeded(reply.result));
+
+    public void RtLongBoatFight(SC_LongBoatFight reply) => game.Menu.longBoatManager.Rower.OnItemAnswer(Succeeded(reply.result));
+
+    public void RtLongBoatDamage(SC_LongBoatDamage reply)
+    {
+        if (Succeeded(reply.result))
+            game.Menu.longBoatManager.OnBlowLanded();
+    }
+
+    public void RtNotifyLongBoatFight(SC_NotifyLongBoatFight notice)
+    {
+        if (Succeeded(notice.result))
+            game.Menu.longBoatManager.NotifyLongBoatFight(notice);
     }
 
     // The server sends it to the one who fell, and to nobody else.
@@ -147,12 +164,7 @@ public sealed partial class CommandGame
 
     // These are only noted in the log.
     public void RtPlayerinfo(SC_PlayerInfo reply) => Log.Info(nameof(RtPlayerinfo));
-    public void RtJoinLongBoat(SC_JoinLongBoat reply) => Log.Info(nameof(RtJoinLongBoat));
-    public void RtLongBoatQuick(SC_LongBoatQuick reply) => Log.Info(nameof(RtLongBoatQuick));
-    public void RtLongBoatFight(SC_LongBoatFight reply) => Log.Info(nameof(RtLongBoatFight));
-    public void RtLongBoatDamage(SC_LongBoatDamage reply) => Log.Info(nameof(RtLongBoatDamage));
     public void RtRunLongBoat(SC_RunLongBoat reply) => Log.Info(nameof(RtRunLongBoat));
-    public void RtNotifyLongBoatFight(SC_NotifyLongBoatFight notice) => Log.Info(nameof(RtNotifyLongBoatFight));
     public void RtGameOver(SC_GameOver notice) => Log.Info(nameof(RtGameOver));
 
     /// <summary>Also notes the reply in the log, whatever its result.</summary>

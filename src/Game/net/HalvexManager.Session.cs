@@ -15,6 +15,7 @@ public partial class HalvexManager
     {
         cmd.game.MailList();
         Menu.biddingManager.OnLogin();
+        Menu.longBoatManager.OnLogin();
 
         // Bids name their bidder by account id, and the stored one may be from another server.
         if (!isAccountTold)

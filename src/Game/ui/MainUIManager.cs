@@ -36,6 +36,7 @@ public partial class MainUIManager : ManagerBase
     public ExchangeManager exchangeManager;
     public GiftRewardManager giftRewardManager;
     public BiddingManager biddingManager;
+    public LongBoatManager longBoatManager;
     public RouletteManager rouletteManager;
     public ItemBuyPlaneManager itemBuyPlaneManager;
 
@@ -43,7 +44,6 @@ public partial class MainUIManager : ManagerBase
     public ManagerBase[] features;
 
     public readonly WorldMapManager worldMapManager = new();
-    public readonly LongBoatManager longBoatManager = new();
 
     public ADManager aDManager => Game.aDManager;
     public GuideManager guideManager => Game.guideManager;
@@ -78,7 +78,8 @@ public partial class MainUIManager : ManagerBase
         recordManager.Init();
         giftRewardManager.Init();
         songManager.Init();
-        // Abyss, boats.
+        // Abyss.
+        longBoatManager.Init();
         biddingManager.Init();
         guideManager.Init();
         offLineRewardManager.Init();

@@ -2,15 +2,15 @@ namespace Halvex.Tests;
 
 public class WheelRuleTests
 {
-    const int IronCoat = 4018, GoldenBell = 5004, StrawDoll = 4026, Abacus = 4014, SlipperyShoes = 4020, Mirror = 4013, ThunderMail = 4037;
+    const int IronCoat = 4018, GoldenBell = 5004, StrawDoll = 4026, ComboTalent = 5018, SlipperyShoes = 4020, Mirror = 4013, ThunderMail = 4037;
 
     readonly RouletteRun run = new(ShippedTables.Data, 3008, new(1));
 
     [Theory]
     [InlineData(0, 0, 0, 24)]
     [InlineData(0, IronCoat, 0, 11)]
-    [InlineData(7, IronCoat, 0, 145)]           // 150 + 5 - 14, and then 3 % once more
-    [InlineData(7, IronCoat, GoldenBell, 133)]  // 141 - 11, + 3
+    [InlineData(7, IronCoat, 0, 247)]           // 246 + 8 - 14, and then 3 % once more
+    [InlineData(7, IronCoat, GoldenBell, 227)]  // 240 - 19, + 6
     [InlineData(0, 4039, 0, 0)]                 // it never heals
     public void Damage_of_a_strike(int turn, int piece, int talent, int damage)
     {
@@ -26,14 +26,14 @@ public class WheelRuleTests
     [Fact]
     public void Safe_spins_pay_by_the_combo_and_a_skill_covers_one_spin()
     {
-        Wear(Abacus);
-        var step = run.equipbuff.addcombo;
-        Assert.Equal(new(40, 40 + step), Safe());
+        run.AddTalentBuff(ComboTalent);
+        var step = run.talentbuff.addcombo;
+        Assert.Equal(new(25, 25 + step), Safe());
         run.Cast(RouletteRun.Double);
         run.Cast(RouletteRun.Foresight);
         Assert.Equal(RtAlertInfo.RouletteNoMp, run.Cast(RouletteRun.Shield));
-        Assert.Equal(new(88, 88 + 5 * step + 2 * step), Safe());
-        Assert.Equal(56, Safe().Exp);
+        Assert.Equal(new(55, 55 + 5 * step + 2 * step), Safe());
+        Assert.Equal(35, Safe().Exp);
 
         run.Refill();
         run.Cast(RouletteRun.Shield);
@@ -46,7 +46,7 @@ public class WheelRuleTests
         Wear(SlipperyShoes);
         run.roulettehpmax = 1000;
         run.Refill();
-        Assert.Equal([24, 0, 24, 24, 24, 24, 24, 24, 36, 36, 0], Enumerable.Range(0, 11).Select(_ => Struck().Damage));
+        Assert.Equal([24, 0, 24, 24, 24, 24, 24, 24, 38, 38, 0], Enumerable.Range(0, 11).Select(_ => Struck().Damage));
     }
 
     [Fact]

@@ -8,11 +8,11 @@ sealed class Boat(int group, int standIns, int cheers)
     public const int MostArrows = 10;
     const int Track = 1200, PirateGap = 300, PirateHp = 100, MostCheers = 10, MostRowers = 50, ItemLasts = 10;
 
-    // What a crew takes off a pirate each second. One without players is given what their battles would add.
-    const int CrewDamage = 2, StandInDamage = 9;
+    // What a crew takes off a pirate each second. Unless a player has just fought, it is given what his battles would add.
+    const int CrewDamage = 2, StandInDamage = 9, BattleCountsFor = 5;
 
     readonly List<int> arrowsUntil = [];
-    int whipUntil, fireUntil, shieldUntil, pirateHp, nextPirate = PirateGap;
+    int whipUntil, fireUntil, shieldUntil, battleUntil, pirateHp, nextPirate = PirateGap;
 
     public int Group => group;
     public HashSet<int> Players { get; } = [];
@@ -27,7 +27,11 @@ sealed class Boat(int group, int standIns, int cheers)
 
     public void Cheer() => cheers = Math.Min(cheers + 1, MostCheers);
 
-    public void HitPirate(int damage) => pirateHp = Math.Max(0, pirateHp - damage);
+    public void Battle(int damage, int now)
+    {
+        HitPirate(damage);
+        battleUntil = now + BattleCountsFor;
+    }
 
     public void Take(DeedKind item, int count, int now)
     {
@@ -44,7 +48,7 @@ sealed class Boat(int group, int standIns, int cheers)
     public void Row(int now)
     {
         if (IsBlocked)
-            HitPirate(Players.Count > 0 ? CrewDamage : StandInDamage);
+            HitPirate(now < battleUntil ? CrewDamage : StandInDamage);
         else if (Arrival == null)
             Advance(now);
     }
@@ -53,6 +57,8 @@ sealed class Boat(int group, int standIns, int cheers)
     public QNDLL.LongBoatInfo Describe(int now) => new(
         idx: group, group, Speed(now), quickcount: cheers, playercount: Rowers, (int)Distance, type: 0,
         enemyhp: pirateHp, enemyhpmax: PirateHp, time: (long)(Arrival ?? (Track - Distance) / FreeSpeed));
+
+    void HitPirate(int damage) => pirateHp = Math.Max(0, pirateHp - damage);
 
     void Advance(int now)
     {

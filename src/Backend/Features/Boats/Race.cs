@@ -1,3 +1,5 @@
+using Halvex.Net;
+
 namespace Halvex.Backend;
 
 enum RaceState { Wait, Move, Finish }
@@ -11,11 +13,10 @@ sealed record Deed(int Account, DeedKind Kind, int Group, int Amount = 0)
     public bool IsThrow => Kind is DeedKind.Arrow or DeedKind.Fire;
 }
 
-/// <summary>One half hour of the long-boat race: boarding, rowing, the result. The same number and the same deeds give the same race.</summary>
+/// <summary>One long-boat race: boarding, rowing, the result. The same number and the same deeds give the same race.</summary>
 sealed class Race
 {
-    public const int Every = 1800;
-    const int Boarding = 300, PlayersPeace = 40, MostDeedsASecond = 5;
+    const int PlayersPeace = 40, MostDeedsASecond = 5;
 
     readonly Random chance;
     readonly HashSet<int> cheered = [], fallen = [];
@@ -32,14 +33,21 @@ sealed class Race
     public Boat[] Boats { get; }
 
     /// <summary>Since the starting signal; negative during the boarding.</summary>
-    public int Second { get; private set; } = -Boarding;
+    public int Second { get; private set; } = -RaceTimetable.Boarding;
 
     public RaceState State => Second < 0 ? RaceState.Wait : Boats.All(boat => boat.Arrival != null) ? RaceState.Finish : RaceState.Move;
     public Boat Winner => Boats.MinBy(boat => boat.Arrival)!;
 
-    public static int SecondAt(long time) => (int)(time % Every) - Boarding;
-
     public Boat? BoatOf(int account) => Boats.FirstOrDefault(boat => boat.Players.Contains(account));
+
+    /// <summary>Times are whole seconds, so a boat that came in just behind another is told a second later.</summary>
+    public QNDLL.LongBoatInfo[] Describe()
+    {
+        var (told, last) = (Array.ConvertAll(Boats, boat => boat.Describe(Second)), 0L);
+        foreach (var place in Boats.Where(boat => boat.Arrival != null).OrderBy(boat => boat.Arrival).Select(boat => boat.Group - 1))
+            told[place] = told[place] with { time = last = Math.Max(told[place].time, last + 1) };
+        return told;
+    }
 
     /// <summary>Gives what the stand-in crews threw in the last of these seconds.</summary>
     public Deed? RunTo(int second)
@@ -87,7 +95,7 @@ sealed class Race
         switch (deed.Kind)
         {
             case DeedKind.Cheer: cheered.Add(deed.Account); boat.Cheer(); break;
-            case DeedKind.Battle: boat.HitPirate(deed.Amount); break;
+            case DeedKind.Battle: boat.Battle(deed.Amount, Second); break;
             case DeedKind.Fall: fallen.Add(deed.Account); break;
             case DeedKind.Run: fallen.Remove(deed.Account); break;
             case >= DeedKind.Arrow: boat.Take(deed.Kind, deed.Amount, Second); break;

@@ -3,7 +3,7 @@ using Halvex.Net.GameProtocolClient;
 
 namespace Halvex.Backend;
 
-/// <summary>Holds a race every half hour: records the players' deeds, tells those who watch, and mails the prizes.</summary>
+/// <summary>Holds the races of the timetable: records the players' deeds, tells those who watch, and mails the prizes.</summary>
 sealed class Regatta(Realm realm)
 {
     const int BattlesRemembered = 5, UsualBattle = 25, WeakestBattle = 10, StrongestBattle = 50;
@@ -16,18 +16,18 @@ sealed class Regatta(Realm realm)
     {
         var race = CatchUp();
         session.WatchesRace = true;
-        return new(Result.Done, (int)race.State, Describe(race), race.BoatOf(session.Account)?.Group ?? 0);
+        return new(Result.Done, (int)race.State, race.Describe(), race.BoatOf(session.Account)?.Group ?? 0);
     }
 
     /// <summary>The race as it stands at this second.</summary>
     public Race CatchUp()
     {
         var now = realm.Clock.Now;
-        var isNew = running?.Number != now / Race.Every;
-        var race = running = isNew ? TakeOver(now / Race.Every) : running!;
+        var isNew = running?.Number != now / RaceTimetable.Every;
+        var race = running = isNew ? TakeOver(now / RaceTimetable.Every) : running!;
 
         var before = race.Second;
-        if (race.RunTo(Race.SecondAt(now)) is { } thrown)
+        if (race.RunTo(RaceTimetable.SecondAt(now)) is { } thrown)
             Show(thrown, name: "");
         if (isNew || race.Second != before && race.State != RaceState.Wait)
         {
@@ -105,7 +105,7 @@ sealed class Regatta(Realm realm)
     // One prize a day, however many races a player rows.
     void Reward(Race race)
     {
-        var occasion = $"race {ServerClock.DayStart(race.Number * Race.Every)}";
+        var occasion = $"race {ServerClock.DayStart(race.Number * RaceTimetable.Every)}";
         foreach (var boat in race.Boats)
         {
             var (letter, prize) = boat == race.Winner ? (Letter.RaceWon, realm.Rewards.RaceWon) : (Letter.RaceLost, realm.Rewards.RaceLost);
@@ -114,12 +114,10 @@ sealed class Regatta(Realm realm)
         }
     }
 
-    void Announce(Race race) => TellWatchers(new SC_NotifyBoatInfoList(Result.Done, Describe(race), (int)race.State));
+    void Announce(Race race) => TellWatchers(new SC_NotifyBoatInfoList(Result.Done, race.Describe(), (int)race.State));
 
     void Show(Deed use, string name) =>
         TellWatchers(new SC_NotifyLongBoatFight(Result.Done, use.Group, use.Account, (int)use.Kind, name, use.Amount));
 
     void TellWatchers(Reply news) => realm.Players.TellAll(session => session.WatchesRace, news);
-
-    static QNDLL.LongBoatInfo[] Describe(Race race) => Array.ConvertAll(race.Boats, boat => boat.Describe(race.Second));
 }

@@ -109,7 +109,7 @@ public sealed class GameServerTests : IDisposable
         var (before, after) = (waiting.longBoatInfolist[1], bob.Heard<SC_NotifyBoatInfoList>()[^1].longBoatInfolist[1]);
         Assert.Equal((0, before.playercount + 1, before.quickcount + 1), (waiting.longboattype, after.playercount, after.quickcount));
 
-        backend.Pass(300);
+        backend.Pass(RaceTimetable.Boarding);
         ann.Ask<SC_LongBoatFight>(new CS_LongBoatFight(3, Bob, 20091, 10, "Bob"));
         Assert.Equal(new(0, 3, Ann, 20091, "Ann", 10), bob.Expect<SC_NotifyLongBoatFight>());
 
@@ -118,7 +118,7 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal([100 - 25, 75 - 2 - 50, 23 - 2 - 10, 9], new long[] { 1000, long.MaxValue, 1, 0 }.Select(Battle));
         Assert.Equal((1, 0), (ann.Heard<SC_NotifyPlayerFailBoatInfo>().Count, bob.Heard<SC_NotifyPlayerFailBoatInfo>().Count));
 
-        backend.Pass(900);
+        backend.Pass(370);
         Assert.Equal(2, Boats(ann).longboattype);
         Assert.Matches("^10(09|11) 20059×", Assert.Single(NewMail(ann)));
         Assert.Empty(NewMail(bob));

@@ -43,26 +43,25 @@ public class RaceTests
         Assert.Equal(allowed, race.Allows(new(Player, Enum.Parse<DeedKind>(kind), group, amount)));
     }
 
-    [Fact]
-    public void A_keen_player_wins_about_every_second_race_of_five_to_seven_minutes()
+    [Theory]
+    [InlineData(0, false, 25, 42)]  // to join and leave does the boat no harm
+    [InlineData(2, false, 50, 70)]
+    [InlineData(2, true, 55, 75)]
+    public void The_keener_a_player_the_more_he_wins_of_races_of_five_to_seven_minutes(int fightEvery, bool usesItems, int least, int most)
     {
-        var races = Enumerable.Range(0, 400).Select(RowKeenly).ToList();
-        Assert.InRange(races.Count(race => race.Winner.Group == Own), 160, 240);
-        Assert.All(races, race => Assert.InRange(race.Winner.Arrival!.Value, 300, 420));
+        var (wins, times) = Rowing.Row(400, fightEvery, usesItems);
+        Assert.InRange(wins, least, most);
+        Assert.All(times, race => Assert.InRange(race.First, 300, 420));
     }
 
-    static Race RowKeenly(int number)
+    [Fact]
+    public void The_times_of_arrival_tell_the_true_order()
     {
-        var race = new Race(number);
-        race.Apply(new(Player, DeedKind.Cheer, Own));
-        for (var second = 0; race.State != RaceState.Finish; second++)
+        foreach (var race in Enumerable.Range(0, 200).Select(number => new Race(number)))
         {
-            race.RunTo(second);
-            if (second is 10 or 130 or 230)
-                race.Apply(new(Player, second == 230 ? DeedKind.Shield : DeedKind.Whip, Own, 1));
-            if (second % 2 == 0)
-                race.Apply(new(Player, DeedKind.Battle, Own, 25));
+            race.RunTo(int.MaxValue);
+            var told = race.Describe().DistinctBy(boat => boat.time).OrderBy(boat => boat.time);
+            Assert.Equal(race.Boats.OrderBy(boat => boat.Arrival).Select(boat => boat.Group), told.Select(boat => boat.group));
         }
-        return race;
     }
 }

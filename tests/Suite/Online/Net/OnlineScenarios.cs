@@ -93,7 +93,7 @@ public sealed class OnlineScenarios : IDisposable
         Ask.LongBoatList();
         game.Await(() => game.Manager.Menu.longBoatManager.playerLongBoatInfo is { group: 3, longboattype: 0 });
 
-        game.Calendar.Advance(TimeSpan.FromMinutes(6));
+        game.Calendar.Advance(TimeSpan.FromMinutes(3));
         game.Await(() => game.Manager.Menu.longBoatManager.playerLongBoatInfo.longboattype == 1);
         Assert.Equal([1, 2, 3, 4], Data.hXDataLongBoat.GetLongBoatInfoList().Where(boat => boat.distance > 0).Select(boat => boat.group));
     }

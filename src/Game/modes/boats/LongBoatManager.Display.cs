@@ -1,0 +1,146 @@
+using Halvex.Net;
+
+namespace Halvex;
+
+// The race as it stands. A list comes every second, so drawing it closes nothing and restarts nothing.
+public partial class LongBoatManager
+{
+    public const int dismax = 1200;
+    const int MostCheers = 10;
+    const float DrumSeconds = 2;
+
+    // Bound by name from the document in assets/scenes.
+    public SceneObject BasicPlane, RankPlane, FinishPlane, DisTipPlane, joinButton, runButton, cheerButton;
+    public Text GroupName, GroupSpeed, GroupPlayerCount, GroupEncourage, standing;
+    public Graphic GroupBg;
+    public Image[] GroupDisTip;
+    public LongBoatRankRow[] RankPlaneDescs, arrivals;
+    public ListNotice notice;
+    public Countdown countdown;
+
+    // The boat in front comes first.
+    List<LongBoatInfo> longBoatInfos = [];
+
+    SaveWatch save;
+    bool wasConnected;
+
+    /// <summary>Null while the race isn't known.</summary>
+    LongBoatStatue? longBoatStatue => isTold ? Rower.State : null;
+
+    protected override void OnFrame()
+    {
+        if (wasConnected != Game.netMgr.isConnect)
+        {
+            wasConnected = Game.netMgr.isConnect;
+            isTold &= wasConnected;
+            UpdateLongBoatUI();
+        }
+        if (save.HasChanged())
+            UpdateOwnPart();
+    }
+
+    public void UpdateLongBoatUI()
+    {
+        if (!sceneObject.visible)
+            return;
+        var told = isTold ? Game.sceneMgr.hxdata.hXDataLongBoat.GetLongBoatInfoList() : [];
+        longBoatInfos =
+        [
+            .. told.Where(boat => Rower.IsBoat(boat.group)).DistinctBy(boat => boat.group)
+                .OrderByDescending(boat => boat.distance).ThenBy(boat => boat.time),
+        ];
+
+        notice.Show(isTold ? ListState.Filled : Game.netMgr.isConnect ? ListState.Waiting : ListState.Offline);
+        BasicPlane.active = longBoatStatue == LongBoatStatue.Wait;
+        RankPlane.active = DisTipPlane.active = longBoatStatue == LongBoatStatue.Move;
+        FinishPlane.active = longBoatStatue == LongBoatStatue.Finish;
+        UseItemPlane.active &= RankPlane.active;
+        countdown.sceneObject.Get<Text>().text = TimeLeft();
+        UpdateBoats();
+        UpdateBasicUI();
+        UpdateRankUI();
+        UpdateFinishUI();
+        UpdateOwnPart();
+
+        if (longBoatInfos.Find(boat => boat.group == Rower.OwnBoat).enemyhp >= 1)
+            FightPirate();
+        else
+            Rower.FightTime = 0;
+    }
+
+    void UpdateBoats()
+    {
+        foreach (var rider in Riders)
+        {
+            var boat = longBoatInfos.Find(boat => boat.group == rider.playerGroup);
+            if (boat.group != 0)
+                rider.UpdateUI(boat, isOwn: boat.group == Rower.OwnBoat);
+            else
+                rider.sceneObject.active = false;
+        }
+    }
+
+    void UpdateBasicUI()
+    {
+        var boat = longBoatInfos.Find(boat => boat.group == playerGroup);
+        foreach (var rider in Riders)
+            rider.ShowBoarding(BasicPlane.active, viewed: rider.playerGroup == playerGroup);
+        (GroupName.text, GroupBg.color) = (LongBoatRankRow.NameOf(boat.group), GameConfig.groupcolor[boat.group]);
+        (GroupSpeed.text, GroupEncourage.text) = (LongBoatRankRow.SpeedOf(boat), $"{boat.quickcount * 10}%");
+        GroupPlayerCount.text = $"{boat.playercount}";
+    }
+
+    void UpdateRankUI()
+    {
+        RankPlaneDescs.Fill(longBoatInfos, ShowRank);
+        GroupDisTip.Fill(longBoatInfos, (marker, boat) => (marker.color, marker.sceneObject.position.X) =
+            (GameConfig.groupcolor[boat.group], LongBoatPrefabManager.PlaceOn(DisTipPlane.size.X, boat.distance)));
+    }
+
+    void UpdateFinishUI() => arrivals.Fill(longBoatInfos, ShowRank);
+
+    void ShowRank(LongBoatRankRow row, LongBoatInfo boat) => row.Show(boat, isOwn: boat.group == Rower.OwnBoat);
+
+    // All that follows the saved game.
+    void UpdateOwnPart()
+    {
+        var hasAllCheers = longBoatInfos.Find(boat => boat.group == Rower.OwnBoat).quickcount >= MostCheers;
+        joinButton.active = BasicPlane.active && Rower.MayJoin;
+        runButton.active = RankPlane.active && Rower.MayJoin;
+        cheerButton.active = isTold && Rower.MayCheer && !(BasicPlane.active && hasAllCheers);
+        standing.text = !isTold || joinButton.active || runButton.active || cheerButton.active ? ""
+            : !Rower.HasJoined ? "下一场请早"
+            : playerLongBoatInfo.encouragecount > 0 ? "已上船，已助威" : "已上船";
+        UpdateItemCount();
+    }
+
+    void UpdateItemCount()
+    {
+        foreach (var (place, cell) in UseItem.Index())
+        {
+            var itemid = ItemOf((LongBoatUseItemType)place);
+            cell.UpdateUI(itemid, Game.Items.GetPlayerItemCount(itemid), 0, false);
+            cell.Count.text = Util.GetCountValue(cell.ItemCount);
+            cell.ShowName();
+        }
+    }
+
+    string TimeLeft()
+    {
+        var now = Util.GetTimeStampSecond();
+        var second = RaceTimetable.SecondAt(now);
+        return longBoatStatue switch
+        {
+            LongBoatStatue.Wait => $"{Util.GetLongBoatRemain(Math.Max(0, -second))}后开船",
+            LongBoatStatue.Move => $"已划了{Util.GetLongBoatRemain(Math.Max(0, second))}",
+            LongBoatStatue.Finish => $"下一场{Util.GetLongBoatRemain(second < 0 ? -second : RaceTimetable.UntilBoarding(now) + RaceTimetable.Boarding)}后开船",
+            _ => "十分钟一场",
+        };
+    }
+
+    void Drum()
+    {
+        if (longBoatStatue == LongBoatStatue.Move)
+            World.Audio.Play("boat-drum");
+    }
+}

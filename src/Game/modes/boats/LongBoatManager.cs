@@ -1,0 +1,223 @@
+using Halvex.Net.GameProtocolClient;
+
+namespace Halvex;
+
+/// <summary>The long-boat race. The server rows it; the panel shows it, and passes on what the player does.</summary>
+public partial class LongBoatManager : ManagerBase
+{
+    const float SecondsOverboard = 10, SmallestFailPlane = 0.6f;
+    const int Volley = 10;
+
+    // Bound by name from the document in assets/scenes.
+    public SceneObject[] btns, targets;     // the targets by group
+    public SceneObject TipTitle, UseItemPlane, FailPlane, Content;
+    public LongBoatPrefabManager[] Riders;  // by group
+    public EnchantPrefabInfo[] UseItem;     // by LongBoatUseItemType
+    public Toggle ArrowMinSelect;
+    public Text throwTitle;
+
+    public readonly Rower Rower = new(Game);
+
+    Pool<LongBoatDamagePrefabManager> damagelist;
+    LongBoatUseItemType longBoatUseItemType;
+
+    // The boat whose figures are shown.
+    int playerGroup;
+
+    // This connection has told the whole race since the panel opened.
+    bool isTold;
+    bool wasToldOfNoTeam;
+
+    public PlayerLongBoatInfo playerLongBoatInfo => Rower.playerLongBoatInfo;
+
+    public void Init() => Rower.LoadPlayerLongBoatInfo();
+
+    protected override void OnCreate()
+    {
+        btns.OnClick(OnButtonClick);
+        UseItem.Select(cell => cell.Select).OnClick(OnUseItemClick);
+        foreach (var (place, boat) in Riders.Index())
+            boat.Init(place + 1, OnLongBoatClick);
+        damagelist = new(() => Documents.Create<LongBoatDamagePrefabManager>("Prefab/LongboatDamagePrefab", Content));
+        countdown.Run(TimeLeft);
+    }
+
+    protected override void OnShown()
+    {
+        isTold = wasToldOfNoTeam = UseItemPlane.active = TipTitle.active = false;
+        HalvexManager.cmd.game.LongBoatList();
+        UpdateLongBoatUI();
+        Repeat(DrumSeconds, Drum, realTime: true);
+    }
+
+    protected override void OnHidden()
+    {
+        Rower.DropFight();
+        Cancel(Drum);
+    }
+
+    /// <summary>A new session doesn't know that the panel is open.</summary>
+    public void OnLogin()
+    {
+        Rower.ForgetItemsOnTheWire();
+        if (sceneObject.visible)
+            HalvexManager.cmd.game.LongBoatList();
+    }
+
+    public void OnList(int state, int joined)
+    {
+        Rower.Told(state, joined);
+        if (!isTold && sceneObject.visible)
+        {
+            (isTold, playerGroup) = (true, Rower.OwnBoat);
+
+            // A restart or a broken line may have left him in the water, as far as the server knows.
+            if (Rower is { HasJoined: true, State: LongBoatStatue.Move, IsOverboard: false })
+                Rower.RunAfterBoat();
+        }
+        UpdateLongBoatUI();
+    }
+
+    /// <summary>A pushed list doesn't tell who has joined, so a new race is asked for in full.</summary>
+    public void OnNews(int state)
+    {
+        var isNewRace = state < playerLongBoatInfo.longboattype;
+        if (state != playerLongBoatInfo.longboattype)
+            Rower.Told(state, isNewRace ? 0 : playerLongBoatInfo.group);
+        if (isNewRace && sceneObject.visible)
+        {
+            playerGroup = Rower.OwnBoat;
+            HalvexManager.cmd.game.LongBoatList();
+        }
+        UpdateLongBoatUI();
+    }
+
+    /// <summary>Anybody's use of an item.</summary>
+    public void NotifyLongBoatFight(SC_NotifyLongBoatFight notice)
+    {
+        if (!sceneObject.visible || !Rower.IsBoat(notice.group))
+            return;
+        switch (notice.itemid)
+        {
+            case ItemIds.BoatArrow or ItemIds.BoatFire: CreateDamageItem(notice.group, notice.itemid, notice.itemnum); break;
+            case ItemIds.BoatWhip: ShowWhip(notice.group); break;
+            case ItemIds.BoatShield: OpenShield(notice.group); break;
+        }
+    }
+
+    public void LongBoatDamage(long damage) => HalvexManager.cmd.game.LongBoatDamage(Rower.OwnBoat, damage);
+
+    public void OnBlowLanded()
+    {
+        Rower.Board();
+        if (sceneObject.visible && Rower.IsBoat(Rower.OwnBoat))
+            Riders[Rower.OwnBoat - 1].ExpectBlow();
+    }
+
+    /// <summary>A player who lost against a pirate is out of the race for a while, and then runs after the boat.</summary>
+    public void PlayerFailLongBoat()
+    {
+        sceneObject.Build();
+        FailPlane.KillTweens();
+        (Rower.IsOverboard, FailPlane.active, FailPlane.scale) = (true, true, new(SmallestFailPlane));
+        FailPlane.ScaleTo(1, SecondsOverboard).Eased(Ease.Linear).InRealTime().Then(() =>
+        {
+            FailPlane.active = false;
+            Rower.RunAfterBoat();
+        });
+    }
+
+    void OnButtonClick(SceneObject widget)
+    {
+        Log.Info(widget.name);
+        switch (widget.name)
+        {
+            case "shu_btn" or "wei_btn" or "wu_btn" or "qun_btn": Throw(Array.IndexOf(targets, widget) + 1); break;
+            case "useclose_btn": UseItemPlane.active = false; break;
+            case "tips_btn": TipTitle.active = true; break;
+            case "tipsclose_btn": TipTitle.active = false; break;
+            case "join_btn" or "encourage_btn" when Rower.State == LongBoatStatue.Wait && playerGroup != Rower.OwnBoat:
+                Game.alertManager.ShowAlertType(RtAlertInfo.LongBoatGroupLimit);
+                break;
+            case "join_btn" or "run_btn": Ask(Rower.Join); break;
+            case "encourage_btn": Ask(Rower.Cheer); break;
+            case "close_btn": Hide(); break;
+        }
+    }
+
+    void OnLongBoatClick(int group)
+    {
+        playerGroup = group;
+        UpdateBasicUI();
+    }
+
+    void OnUseItemClick(SceneObject cell)
+    {
+        UseItemPlane.active = false;
+        if (!CheckRacing())
+            return;
+        var kind = (LongBoatUseItemType)Array.FindIndex(UseItem, it => it.Select == cell);
+        if (kind is LongBoatUseItemType.Whip or LongBoatUseItemType.Shield)
+        {
+            LongBoatFight(Rower.OwnBoat, ItemOf(kind), 1);
+            return;
+        }
+        longBoatUseItemType = kind;
+        ShowUseItemGroup();
+    }
+
+    void ShowUseItemGroup()
+    {
+        foreach (var (place, target) in targets.Index())
+            target.active = place + 1 != Rower.OwnBoat;
+        throwTitle.text = $"{Game.gamedata.getAItemInfo(ItemOf(longBoatUseItemType)).GetItemName()}招呼哪一家？";
+        (UseItemPlane.active, ArrowMinSelect.sceneObject.active) = (true, longBoatUseItemType == LongBoatUseItemType.Arrow);
+    }
+
+    void Throw(int group)
+    {
+        if (CheckRacing())
+            LongBoatFight(group, ItemOf(longBoatUseItemType), 1);
+    }
+
+    void LongBoatFight(int group, int itemid, int itemnum)
+    {
+        if (itemid == ItemIds.BoatArrow && ArrowMinSelect.isOn)
+            itemnum = Math.Min(Volley, Game.Items.GetPlayerItemCount(itemid));
+        if (!Rower.Use(group, itemid, itemnum))
+            Game.alertManager.ShowAlertType(RtAlertInfo.NoItem);
+    }
+
+    bool CheckRacing()
+    {
+        if (isTold && Rower.MayUseItems)
+            return true;
+        Game.alertManager.ShowContent(Game.netMgr.isConnect ? "船跑起来才用得上。" : WebReply.NoConnection);
+        return false;
+    }
+
+    void FightPirate()
+    {
+        if (!Rower.MayFight || Rower.Fight(LongBoatDamage) || wasToldOfNoTeam || Game.alertManager.sceneObject.active)
+            return;
+        wasToldOfNoTeam = true;
+        Game.alertManager.ShowAlertType(RtAlertInfo.EmpeyTeamLimit);
+    }
+
+    void CreateDamageItem(int group, int itemid, int itemnum) =>
+        damagelist.Take().Fly(itemid, itemnum, Content.ToLocal(Riders[group - 1].RiderPlayer.WorldRect.Centre));
+
+    void ShowWhip(int group) => Riders[group - 1].ShowWhip();
+
+    void OpenShield(int group) => Riders[group - 1].ShowShield();
+
+    static void Ask(Func<bool> request)
+    {
+        if (request())
+            World.Audio.Play("boat-drum");
+        else
+            Game.alertManager.ShowContent(WebReply.NoConnection);
+    }
+
+    static int ItemOf(LongBoatUseItemType kind) => ItemIds.BoatArrow + (int)kind;
+}

@@ -1,0 +1,107 @@
+namespace Halvex;
+
+/// <summary>One boat on the river, with the pirate in its way. It only draws.</summary>
+public class LongBoatPrefabManager : Component
+{
+    const int EmptySkin = 90223, LargestSkinStep = 10;
+    const float TrackUnits = 476, ItemSeconds = 10, IdleSeconds = 0.25f, WhipSeconds = 0.125f;
+
+    // A little more than the time between two lists, so that the boat never stands while it waits for one.
+    const float GlideSeconds = 1.2f;
+
+    // Bound by name from the document in assets/scenes.
+    public SceneObject RiderPlayer, Enemy, Shield, ownMark, viewMark, figures, blow;
+    public Flipbook hull, Whip;
+    public Image FlagBG;
+    public Text FlageName, figuresText, blowText;
+    public Bar EnemyHp;
+
+    public int playerGroup;
+
+    int idle;
+    long shownEnemyHp;
+    bool expectsBlow;
+
+    static HalvexManager Game => HalvexManager.instance;
+
+    /// <summary>On a track of that width, from its middle.</summary>
+    public static float PlaceOn(float width, int distance) =>
+        MathF.Ceiling(Math.Clamp((float)distance / LongBoatManager.dismax, 0, 1) * width - width / 2);
+
+    public void Init(int group, Action<int> view)
+    {
+        playerGroup = group;
+        RiderPlayer.OnClick(_ => view(group));
+        (FlageName.text, FlageName.color) = (LongBoatRankRow.NameOf(group), GameConfig.groupcolor[group]);
+        FlagBG.color = GameConfig.groupcolor[group];
+        Whip.Play(Game.gameresource.Skill.Frames("com_Stab_"), WhipSeconds);
+    }
+
+    public void UpdateUI(LongBoatInfo boat, bool isOwn)
+    {
+        UpdateRider(PlaceOn(TrackUnits, boat.distance));
+        UpdatePlayerCountUI(boat.playercount);
+        UpdateEnemy(Math.Max(0, boat.enemyhp), boat.enemyhpmax);
+        ownMark.active = isOwn;
+        figuresText.text = $"{boat.playercount}人  {LongBoatRankRow.SpeedOf(boat)}  助威{boat.quickcount * 10}%";
+    }
+
+    public void ShowBoarding(bool boarding, bool viewed) => (figures.active, viewMark.active) = (boarding, boarding && viewed);
+
+    /// <summary>The next list shows what the player's fight has taken off the pirate.</summary>
+    public void ExpectBlow() => expectsBlow = true;
+
+    public void ShowWhip()
+    {
+        Whip.sceneObject.active = true;
+        After(ItemSeconds, HideWhip, realTime: true);
+    }
+
+    public void ShowShield()
+    {
+        Shield.active = true;
+        After(ItemSeconds, HideShield, realTime: true);
+    }
+
+    void HideWhip() => Whip.sceneObject.active = false;
+
+    void HideShield() => Shield.active = false;
+
+    // A boat that comes into view, or is back at the start for a new race, fades in at its place.
+    void UpdateRider(float place)
+    {
+        sceneObject.KillTweens();
+        if (!sceneObject.active || place < sceneObject.position.X)
+            (sceneObject.active, sceneObject.alpha, sceneObject.position.X, expectsBlow) = (true, 0, place, false);
+        sceneObject.FadeTo(1, 0.3f).InRealTime();
+        sceneObject.MoveXTo(place, GlideSeconds).Eased(Ease.Linear).InRealTime();
+    }
+
+    // The boat grows with every ten rowers.
+    void UpdatePlayerCountUI(int playercount)
+    {
+        var skin = Game.gamedata.getSkinInfo(EmptySkin + Math.Clamp(playercount / 10 * 2, 0, LargestSkinStep));
+        if (skin.idle != idle)
+            hull.Play(Game.gameresource.Skin.Frames($"skin_{idle = skin.idle}_"), IdleSeconds);
+    }
+
+    void UpdateEnemy(long life, long most)
+    {
+        if (expectsBlow && life < shownEnemyHp)
+            ShowBlow(shownEnemyHp - life);
+        var share = most > 0 ? Math.Min(1, (float)life / most) : 0;
+        EnemyHp.fill.sceneObject.KillTweens();
+        if (Enemy.active)
+            EnemyHp.fill.FillTo(share, 0.3f).InRealTime();
+        else
+            EnemyHp.value = share;
+        (Enemy.active, shownEnemyHp) = (life >= 1, life);
+    }
+
+    void ShowBlow(long damage)
+    {
+        (expectsBlow, blowText.text) = (false, $"-{damage}");
+        World.Audio.Play("hit");
+        blow.Pop().Then(() => blow.FadeTo(0, 0.5f).Delayed(0.5f).InRealTime());
+    }
+}

@@ -1,0 +1,21 @@
+namespace Halvex;
+
+/// <summary>One boat in the ranking, or in the order of arrival.</summary>
+public class LongBoatRankRow : Component
+{
+    // Bound by name from the document in assets/scenes.
+    public SceneObject ownMark;
+    public Text groupName, distance, speed, rowers, time;
+
+    public static string NameOf(int group) => HalvexManager.instance.gamedata.getGroupSelectInfo(group).groupname ?? "";
+
+    public static string SpeedOf(LongBoatInfo boat) => $"{boat.speed:G4}米/秒";
+
+    public void Show(LongBoatInfo boat, bool isOwn)
+    {
+        (groupName.text, groupName.color, ownMark.active) = (NameOf(boat.group), GameConfig.groupcolor[boat.group], isOwn);
+        distance.text = $"{Math.Clamp(boat.distance, 0, LongBoatManager.dismax)}";
+        speed.text = boat.distance >= LongBoatManager.dismax ? "已到岸" : boat.enemyhp >= 1 ? "<color=cinnabar>水贼拦路</color>" : SpeedOf(boat);
+        (rowers.text, time.text) = ($"{boat.playercount}", Util.GetLongBoatRemain(Math.Max(0, boat.time)));
+    }
+}

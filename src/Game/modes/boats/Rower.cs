@@ -1,0 +1,149 @@
+namespace Halvex;
+
+/// <summary>The player's part in the race: which boat is his, what he may do now, and what he has asked of the server.</summary>
+public sealed class Rower(HalvexManager game)
+{
+    public const int Boats = 4;
+    const string Key = "playerlongboatlist";
+    const int SecondsBetweenFights = 2;
+
+    // What this connection has yet to answer for. Answers come in order.
+    readonly Queue<PlayerItemInfo> itemsOnTheWire = [];
+
+    public PlayerLongBoatInfo playerLongBoatInfo = new();
+
+    /// <summary>No fight begins before this second of the game clock.</summary>
+    public long FightTime;
+
+    public bool IsOverboard;
+
+    public LongBoatStatue State => (LongBoatStatue)playerLongBoatInfo.longboattype;
+    public bool HasJoined => IsBoat(playerLongBoatInfo.group);
+
+    /// <summary>Once aboard he stays, also under a new flag.</summary>
+    public int OwnBoat => HasJoined ? playerLongBoatInfo.group : game.Factions.playergroup;
+
+    public bool MayJoin => !HasJoined && State != LongBoatStatue.Finish;
+    public bool MayCheer => HasJoined && playerLongBoatInfo.encouragecount == 0 && State != LongBoatStatue.Finish;
+    public bool MayUseItems => State == LongBoatStatue.Move && game.netMgr.isConnect;
+    public bool MayFight => MayUseItems && !IsOverboard && game.finish && Util.GetTimeStampSecond() >= FightTime;
+
+    static CommandGame Server => HalvexManager.cmd.game;
+
+    int Account => game.Role.accountid;
+
+    public static bool IsBoat(int group) => group is >= 1 and <= Boats;
+
+    public void LoadPlayerLongBoatInfo()
+    {
+        playerLongBoatInfo = World.Preferences.GetDocument<PlayerLongBoatInfo>(Key) ?? new();
+        SavePlayerLongBoatInfo();
+    }
+
+    /// <summary>What the server says. Whoever is aboard no boat has his cheer again.</summary>
+    public void Told(int state, int joined)
+    {
+        (playerLongBoatInfo.longboattype, playerLongBoatInfo.group) = (state, joined);
+        if (!HasJoined)
+            playerLongBoatInfo.encouragecount = 0;
+        SavePlayerLongBoatInfo();
+    }
+
+    public bool Join()
+    {
+        var sent = Server.JoinLongBoat(Account, OwnBoat);
+        if (sent)
+            Board();
+        return sent;
+    }
+
+    public void OnJoinAnswer(bool accepted)
+    {
+        if (accepted)
+        {
+            Board();
+            return;
+        }
+
+        // He may have been aboard already: the full list tells.
+        Told(playerLongBoatInfo.longboattype, joined: 0);
+        Server.LongBoatList();
+    }
+
+    public bool Cheer()
+    {
+        var sent = Server.LongBoatQuick(Account, OwnBoat);
+        if (sent)
+            SetCheers(playerLongBoatInfo.encouragecount + 1);
+        return sent;
+    }
+
+    public void OnCheerAnswer(bool accepted)
+    {
+        if (!accepted)
+            SetCheers(0);
+    }
+
+    /// <summary>Spends the items and sends them. False when he hasn't so many.</summary>
+    public bool Use(int group, int itemid, int itemnum)
+    {
+        if (itemnum == 0 || !game.Items.ConsumeItem(itemid, itemnum))
+            return false;
+        if (Server.LongBoatFight(Account, group, itemid, itemnum))
+            itemsOnTheWire.Enqueue(new(itemid, itemnum));
+        else
+            game.Items.AddItem(itemid, itemnum);
+        return true;
+    }
+
+    public void OnItemAnswer(bool accepted)
+    {
+        if (!itemsOnTheWire.TryDequeue(out var used))
+            return;
+        if (!accepted)
+            game.Items.AddItem(used.itemid, used.itemcount);
+        else if (used.itemid is ItemIds.BoatWhip or ItemIds.BoatShield)
+            Board();
+    }
+
+    /// <summary>Nobody can tell whether the old connection has delivered them, so they are lost.</summary>
+    public void ForgetItemsOnTheWire() => itemsOnTheWire.Clear();
+
+    /// <summary>The tower's team fights unseen. False when there is no team.</summary>
+    public bool Fight(Action<long> dealt)
+    {
+        var tower = game.Menu.stageManager.climbTowerManager;
+        if (tower.getPlayerClimbTowerList() is not [_, ..] team)
+            return false;
+        FightTime = Util.GetTimeStampSecond() + SecondsBetweenFights;
+        game.OpenLongBoatFightPlane(new(team, tower.GetMapEnemyAddInfo()), outcome => dealt(outcome.Damage));
+        return true;
+    }
+
+    public void DropFight()
+    {
+        if (!game.finish && game.Battle?.Mode is LongBoatFight)
+            game.DropBattle();
+    }
+
+    public void RunAfterBoat()
+    {
+        IsOverboard = false;
+        Server.RunLongBoat(Account, OwnBoat);
+    }
+
+    /// <summary>Whatever he does for his boat counts as joining it.</summary>
+    public void Board()
+    {
+        if (!HasJoined)
+            Told(playerLongBoatInfo.longboattype, OwnBoat);
+    }
+
+    void SetCheers(int count)
+    {
+        playerLongBoatInfo.encouragecount = count;
+        SavePlayerLongBoatInfo();
+    }
+
+    void SavePlayerLongBoatInfo() => World.Preferences.SetDocument(Key, playerLongBoatInfo);
+}

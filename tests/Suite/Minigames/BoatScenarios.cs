@@ -1,0 +1,189 @@
+using Halvex.Net;
+
+namespace Halvex.Tests;
+
+/// <summary>The panel against the real server.</summary>
+public sealed class BoatScenarios : IDisposable
+{
+    const int Shu = 1, Wei = 2, Wu = 3;
+
+    readonly Playtest game = new Playtest().Ready();
+
+    public BoatScenarios()
+    {
+        game.GoOnline();
+        game.Give("20091x25 20092x3");
+    }
+
+    PlayerLongBoatInfo Saved => game.Saved.GetDocument<PlayerLongBoatInfo>("playerlongboatlist")!;
+
+    static CommandGame Line => HalvexManager.cmd.game;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void He_joins_his_own_boat_cheers_once_and_is_still_aboard_after_a_restart()
+    {
+        game.OpenRace();
+        var before = game.OwnBoat;
+        game.Click("boat", nth: Wei - 1);
+        game.Click("join_btn");
+        Assert.True(game.SeesAlert(RtAlertInfo.LongBoatGroupLimit));
+        game.Press(Key.Escape);
+        game.Click("boat", nth: Shu - 1);
+        game.Click("join_btn");
+        game.Click("encourage_btn");
+        game.AskForRace();
+        Assert.Equal((before.playercount + 1, before.quickcount + 1), (game.OwnBoat.playercount, game.OwnBoat.quickcount));
+
+        game.GoOnline();
+        game.Manager.Factions.playergroup = Wu;
+        game.OpenRace();
+        game.RowTo(10);
+        game.Click("item_1");
+        Assert.True(game.Sees("已上船，已助威"));
+        Assert.Equal((false, true), (game.CanClick("shu_btn"), game.CanClick("wu_btn")));
+    }
+
+    [Fact]
+    public void The_panel_stays_open_into_the_next_race()
+    {
+        game.OpenRace();
+        game.RowTo(10);
+        game.Click("run_btn");
+        game.Click("encourage_btn");
+        game.RowTo(470);
+        Assert.False(game.CanClick("run_btn") || game.CanClick("join_btn") || game.CanClick("encourage_btn"));
+        game.Await(() => game.Sees("下一场2分"));
+
+        game.Wait(10);
+        game.Await(() => game.CanClick("join_btn"));
+        Assert.Equal((0, 0), (Saved.group, Saved.encouragecount));
+        Assert.All(game.Boats.Riders, boat => Assert.Equal(-238, boat.sceneObject.position.X));
+    }
+
+    [Fact]
+    public void Items_are_spent_only_when_the_server_takes_them()
+    {
+        game.OpenRace();
+        game.Click("item_2");
+        game.Press(Key.Escape);
+        game.Boats.Rower.Use(Shu, ItemIds.BoatWhip, 1);
+        game.RowTo(-60);
+        Assert.Equal((3, 0), (game.Held(ItemIds.BoatWhip), Saved.group));
+
+        game.RowTo(10);
+        game.Click("item_4");
+        Assert.True(game.SeesAlert(RtAlertInfo.NoItem));
+        game.Press(Key.Escape);
+        game.Click("item_2");
+        game.Click("item_1");
+        game.Click("volley");
+        for (var volley = 0; volley < 3; volley++)
+            game.Click("wei_btn");
+        game.AskForRace();
+        Assert.Equal((2, 0, Shu), (game.Held(ItemIds.BoatWhip), game.Held(ItemIds.BoatArrow), Saved.group));
+        Assert.Equal((true, 3, true), (game.Boats.Riders[0].Whip.sceneObject.active, game.Shown<LongBoatDamagePrefabManager>().Count(), game.CanClick("wei_btn")));
+
+        game.Run(10.1f);
+        Assert.Equal((false, 0), (game.Boats.Riders[0].Whip.sceneObject.active, game.Shown<LongBoatDamagePrefabManager>().Count()));
+    }
+
+    [Fact]
+    public void A_broken_line_spends_nothing_and_the_panel_comes_alive_with_the_next()
+    {
+        game.OpenRace();
+        game.RowTo(10);
+        game.Manager.netMgr.Close();
+        game.Frame();
+        Assert.True(game.Sees(WebReply.NoConnection));
+        game.Click("item_2");
+        game.Press(Key.Escape);
+        Assert.False(game.Boats.Rower.Join() || game.Boats.Rower.Cheer());
+        Assert.Equal((3, 0, 0), (game.Held(ItemIds.BoatWhip), Saved.group, Saved.encouragecount));
+
+        game.Manager.netMgr.Connect();
+        game.Await(() => game.CanClick("run_btn"));
+    }
+
+    [Fact]
+    public void A_refused_join_or_cheer_is_not_remembered()
+    {
+        game.OpenRace();
+        game.RowTo(470);
+        game.Boats.Rower.Join();
+        game.Boats.Rower.Cheer();
+        game.AskForRace();
+        Assert.Equal((0, 0), (Saved.group, Saved.encouragecount));
+    }
+
+    [Fact]
+    public void The_team_fights_the_pirate_unseen_and_one_fight_at_a_time()
+    {
+        game.FormCrew();
+        game.OpenRace();
+        var before = (World.Audio.Music, World.Clock.Speed, game.Manager.CurrentScreen, HalvexGameSettingInfo.auto, game.Manager.QuickFight, game.Leader.exp);
+        game.RowToPirate();
+        var fight = game.Manager.Battle;
+        game.Boats.Rower.FightTime = 0;
+        game.Boats.UpdateLongBoatUI();
+        Assert.Same(fight, game.Manager.Battle);
+
+        game.Await(() => game.Boats.Riders[0].blow.alpha > 0);
+        Assert.Equal(Shu, Saved.group);
+        game.Await(() => !game.Manager.finish);
+        game.Click("close_btn");
+        Assert.True(game.Manager.finish);
+        Assert.Equal(before, (World.Audio.Music, World.Clock.Speed, game.Manager.CurrentScreen, HalvexGameSettingInfo.auto, game.Manager.QuickFight, game.Leader.exp));
+    }
+
+    [Fact]
+    public void Without_a_team_he_is_told_once_and_overboard_he_does_not_fight()
+    {
+        game.OpenRace();
+        game.RowToPirate();
+        Assert.True(game.SeesAlert(RtAlertInfo.EmpeyTeamLimit));
+        game.Press(Key.Escape);
+        game.AskForRace();
+        Assert.False(game.SeesAlert(RtAlertInfo.EmpeyTeamLimit));
+
+        game.FormCrew();
+        game.Boats.PlayerFailLongBoat();
+        game.AskForRace();
+        Assert.Null(game.Manager.Battle);
+        game.Run(10.1f);
+        game.Boats.PlayerFailLongBoat();
+        Assert.True(game.Boats.FailPlane.scale.X < 1);
+    }
+
+    [Fact]
+    public void Wild_numbers_of_the_server_stay_on_the_river()
+    {
+        game.OpenRace();
+        int[] groups = [0, 1, 1, 2, 3, 4, 5, -7];
+        Line.RtLongBoatList(new(0, 1, [.. groups.Select((group, idx) => new QNDLL.LongBoatInfo(idx, group, 1e9, 99, -50, 9999 * (group - 2), 0, 5, 0, -1))], 77));
+        Line.RtNotifyLongBoatFight(new(0, 9, 0, ItemIds.BoatFire, "", 1));
+        Assert.Equal(4, game.Shown<LongBoatRankRow>().Count());
+        Assert.All(game.Boats.Riders, boat => Assert.Equal(0, boat.EnemyHp.value));
+        game.Manager.netMgr.Close();
+        game.Run(2);
+        Assert.Equal([-238, -238, 238, 238], game.Boats.Riders.Select(boat => boat.sceneObject.position.X));
+    }
+
+    [Fact]
+    public void A_damaged_record_is_set_aside()
+    {
+        game.Saved.SetString("playerlongboatlist", "{\"group\":");
+        game.StartAgain();
+        Assert.Equal((0, true), (Saved.group, game.Saved.Has("playerlongboatlist.unreadable1")));
+    }
+
+    [Fact]
+    public void The_career_boards_and_cheers()
+    {
+        game.OpenRace();
+        game.Press(Key.Escape, Key.Escape);
+        new BoatRounds().Take(game);
+        Assert.Equal((Shu, 1), (Saved.group, Saved.encouragecount));
+    }
+}
