@@ -135,7 +135,7 @@ public sealed class GameServerTests : IDisposable
     [Fact]
     public void A_race_outlives_the_server_and_pays_once_a_day()
     {
-        backend.Pass(400);
+        backend.Pass(RaceTimetable.Boarding + 100);
         ann.Ask<SC_LongBoatFight>(new CS_LongBoatFight(1, Ann, 20092, 1, ""));
         backend.Pass(100);
         var seen = Boats(ann);
