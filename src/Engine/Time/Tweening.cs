@@ -34,12 +34,18 @@ public static class Tweening
         /// <summary>Any other change: <paramref name="show"/> is given the share that is done, from 0 to 1.</summary>
         public Tween Animate(float seconds, Action<float> show) => World.Tweens.Start(it, show, Share, Vector4.One, seconds);
 
-        /// <summary>From where it is through the points, at an even pace.</summary>
-        public Tween MoveAlong(IEnumerable<Vector2> path, float seconds)
+        /// <summary>From where it is through the points, at an even pace. <paramref name="reached"/> is told of each point that it leaves; 0 is the start.</summary>
+        public Tween MoveAlong(IEnumerable<Vector2> path, float seconds, Action<int>? reached = null)
         {
             Vector2[] points = [it.position, .. path];
             var length = points.Zip(points.Skip(1), Vector2.Distance).Sum();
-            return it.Animate(seconds, share => it.position = PointAt(points, share * length)).Eased(Ease.Linear);
+            var told = 0;
+            return it.Animate(seconds, share =>
+            {
+                (it.position, var last) = PointAt(points, share * length);
+                for (; told <= last; told++)
+                    reached?.Invoke(told);
+            }).Eased(Ease.Linear);
         }
 
         /// <summary>Stops all tweens of the object and of its graphics, without completion.</summary>
@@ -50,16 +56,16 @@ public static class Tweening
 
     public static Tween FillTo(this Image it, float amount, float seconds) => World.Tweens.Start(it.sceneObject, it, Fill, new(amount), seconds);
 
-    static Vector2 PointAt(Vector2[] points, float distance)
+    static (Vector2 Place, int LastPassed) PointAt(Vector2[] points, float distance)
     {
         for (var i = 1; i < points.Length; i++)
         {
             var leg = Vector2.Distance(points[i - 1], points[i]);
             if (distance < leg)
-                return Vector2.Lerp(points[i - 1], points[i], distance / leg);
+                return (Vector2.Lerp(points[i - 1], points[i], distance / leg), i - 1);
             distance -= leg;
         }
-        return points[^1];
+        return (points[^1], points.Length - 1);
     }
 
     static Vector4 AsVector(Color color) => new(color.R, color.G, color.B, color.A);
