@@ -13,6 +13,7 @@ public partial class MainUIManager : ManagerBase
     public ManagerBase drawer;  // the doors for which the city has no room
     public MainUIPlayerInfo mainUIPlayerInfo;
     public StageManager stageManager;
+    public WorldMapManager worldMapManager;
     public SignManager signManager;
     public RankManager rankManager;
     public MailManager mailManager;
@@ -43,7 +44,6 @@ public partial class MainUIManager : ManagerBase
     /// <summary>The panels that close when the player returns to the menu.</summary>
     public ManagerBase[] features;
 
-    public readonly WorldMapManager worldMapManager = new();
 
     public ADManager aDManager => Game.aDManager;
     public GuideManager guideManager => Game.guideManager;

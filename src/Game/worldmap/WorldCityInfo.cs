@@ -1,38 +1,155 @@
+using static Halvex.HalvexStruct.PlayerCityTypeGroup;
+
 namespace Halvex;
 
-/// <summary>The player's cities, as far as the reset of the world needs them.</summary>
-public static class WorldCityInfo
+/// <summary>What lies on the map about the chosen city: who holds it, what it yields, and the ways into its views.</summary>
+public class WorldCityInfo : MapView
 {
-    const string CitiesKey = "playercityList";
+    // Bound by name from the document in assets/scenes.
+    public SceneObject[] btns;
+    public EnchantPrefabInfo PlayerIcon;
+    public Text CityName, PlayerName, PlayerLv, CommanderText, CommanderTime, TurnTime;
+    public StarBar HeroIconStar;
+    public Text Holders, Vacant, lookLabel, Hint;
+    public EnchantPrefabInfo[] heads;
+    public Text[] ValueDescText;
+    public Toggle[] WorldTypes;     // peace, war
+    public SceneObject infoButton, marchButton, attackButton, disarmButton, BoxTip, HintPlate;
+    public CityPolitics PoliticsPlane;
+    public CityTeamList EnemyInfoPlane;
+    public CityHeroSelection SelectPlayerPlane;
+    public CityBoxes RewardPlane;
+    public CityView[] views;
 
-    static readonly string[] Keys = ["playercommanderinfo", CitiesKey, "playerreportList", "playerteamlistinfo"];
+    /// <summary>The city that is shown.</summary>
+    public int _selectcityid { get; private set; }
 
-    /// <summary>What was spent on raising the seats of all cities. A level's row holds the price of the next.</summary>
-    public static List<PlayerItemInfo> GetUseMainCityItem()
+    /// <summary>"59:07"</summary>
+    public static string TimeUntil(long time) => TimeSpan.FromSeconds(Math.Max(0, time - Map.Now)).ToString(time - Map.Now >= Util.Hour ? @"h\:mm\:ss" : @"mm\:ss");
+
+    public void UpdateCityUI(int cityid)
     {
-        var tables = HalvexManager.instance.gamedata;
-        var cities = World.Preferences.GetDocument<PlayerCityInfoList>(CitiesKey)?.playerCityInfos ?? [];
-        var passed = cities.SelectMany(city => tables.maincitylist.Rows.Where(level => level.idx < city.maincitylevel));
-        return tables.PlayerItemListChange([.. passed.Select(level => new PlayerItemInfo(level.itemid, level.itemcount))]);
+        _selectcityid = cityid;
+        Refresh();
     }
 
-    /// <summary>Empties the saved cities, commanders, reports and teams.</summary>
-    public static void Forget()
-    {
-        foreach (var key in Keys)
-            World.Preferences.SetString(key, "");
-    }
-}
+    public void CloseViews() => Array.ForEach(views, view => view.Hide());
 
-public static partial class HalvexStruct
-{
-    public class PlayerCityInfoList
+    public void Refresh()
     {
-        public PlayerCityInfo[] playerCityInfos = [];
+        var city = Map.Cities.GetPlayerCityInfo(_selectcityid);
+        CityName.text = $"{NameOf(city.cityid)}<size=22> LV:{city.citylv}</size>";
+        if (city.IsOwn)
+            ShowOwn(city);
+        else
+            ShowEnemy(city);
+        ShowIncome(Map.Boxes.RowOf(city.citylv));
+        ShowButtons(city);
+        ShowCommand();
+        ShowHint();
+        foreach (var view in views.Where(view => view.sceneObject.active))
+            view.Refresh();
     }
 
-    public struct PlayerCityInfo
+    /// <summary>Arms an action from the shown city, and lets the player pick its team.</summary>
+    public void ChooseTeamFor(PlayerCityTypeGroup action)
     {
-        public int maincitylevel;
+        Map.Orders.Arm(action, _selectcityid);
+        EnemyInfoPlane.Show();
+    }
+
+    protected override void OnCreate()
+    {
+        btns.OnClick(OnButtonClick);
+        foreach (var toggle in WorldTypes)
+            toggle.onValueChanged = _ => OnToggleClick(toggle);
+    }
+
+    void OnButtonClick(SceneObject widget)
+    {
+        Map.Orders.Disarm();
+        switch (widget.name)
+        {
+            case "info_btn": PoliticsPlane.Show(); break;
+            case "fight_btn": ChooseTeamFor(Fight); break;
+            case "look_btn": EnemyInfoPlane.Show(); break;
+        }
+        Refresh();
+    }
+
+    void OnToggleClick(Toggle toggle)
+    {
+        Map.Commander.Declare(war: toggle == WorldTypes[1]);
+        Refresh();
+    }
+
+    // The first hero of its first team speaks for it; without a team, the player himself.
+    void ShowOwn(PlayerCityInfo city)
+    {
+        var team = Map.Teams.GetPlayerCityAllTeamInfoList(city.cityid).FirstOrDefault(new PlayerCityTeamInfo());
+        var heroes = Conqueror.HeroesOf(team.herolist);
+        if (heroes is [var leader, ..])
+            ShowLeader(leader.useicon != 0 ? leader.useicon : leader.InfoId, Tables.getPlayerBaseInfo(leader.InfoId).name, leader.level, leader.star);
+        else
+            ShowLeader(Game.Menu.mainUIPlayerInfo._playericon, "", Game.Role.level, 1);
+
+        heads.Fill(heroes, (cell, hero) => cell.UpdateHeadUI(hero.InfoId, showskin: true));
+        var isOut = heroes.Count > 0 && !Map.Teams.IsIdleIn(team.teamidx, city.cityid);
+        (Holders.text, Vacant.text) = (isOut ? "在外" : "我军", heroes.Count > 0 ? "" : "此城没有队伍驻守");
+    }
+
+    void ShowEnemy(PlayerCityInfo city)
+    {
+        var row = Tables.getWorldMapCityInfo(city.cityid);
+        var rank = city.entmyCityInfo is [var first, ..] ? Map.Garrisons.GetCityEnemyAddInfo(first.entmylv) : new() { level = 1, star = 1 };
+        var faction = ChineseConfig.PlayerGroupType[Map.Garrisons.FactionOf(city.cityid)];
+        ShowLeader(row.heroid1, $"{faction} · {Look.Face(row.heroid1).Name}", rank.level, rank.star);
+
+        var posts = Garrisons.PostsOf(Tables.getWorldMapCityInfo(city.entmyCityInfo.FirstOrDefault().cityid)).ToList();
+        heads.Fill(posts, (cell, post) => cell.UpdateHeadUI(post.Hero, showskin: false));
+        (Holders.text, Vacant.text) = ("守军", posts.Count > 0 ? "" : "守军不在城中");
+    }
+
+    void ShowLeader(int icon, string name, int level, int star)
+    {
+        PlayerIcon.UpdateHeadUI(icon, showskin: false);
+        (PlayerName.text, PlayerName.sceneObject.active, PlayerLv.text) = (name, name != "", $"LV:{level}");
+        UpdateHeroStar(star);
+    }
+
+    void UpdateHeroStar(int star) => HeroIconStar.ShowHero(star);
+
+    void ShowIncome(ClimbTowerRewardInfo income)
+    {
+        foreach (var (text, amount) in ValueDescText.Zip([income.minslilver, income.minitem1, income.minitem2]))
+            text.text = $"+{amount}/2小时";
+    }
+
+    void ShowButtons(PlayerCityInfo city)
+    {
+        infoButton.active = marchButton.active = city.IsOwn;
+        (attackButton.active, BoxTip.active) = (!Map.Commander.HasMainCity, city.cityRewardBoxInfos.Length > 0);
+        lookLabel.text = city.IsOwn || !Map.Commander.HasMainCity ? "队伍" : "守军";
+    }
+
+    void ShowCommand()
+    {
+        Map.Commander.CheckCommanderPoint();
+        var (commander, saved) = (Map.Commander, Map.Commander.playerCommanderInfo);
+        CommanderText.text = commander.HasMainCity ? $"军令 {saved.commanderpoint}/{saved.commandermax}" : "";
+        CommanderTime.text = commander.NextPoint is { } time ? $"{TimeUntil(time)} 后 +1" : "";
+        TurnTime.text = $"战报处理中：{Map.Reports.Count}";
+        WorldTypes[0].SetWithoutNotify(!commander.IsAtWar);
+        WorldTypes[1].SetWithoutNotify(commander.IsAtWar);
+    }
+
+    void ShowHint()
+    {
+        disarmButton.active = Map.Orders.WaitsForTarget && Map.Commander.HasMainCity && !EnemyInfoPlane.sceneObject.active;
+        Hint.text = disarmButton.active ? "点选目标城池"
+            : !Map.Commander.HasMainCity ? "点选一座城，攻下它作为都城"
+            : !Map.Cities.IsOwn(_selectcityid) ? "战时从自己的城出征，再点选此城"
+            : "";
+        HintPlate.active = Hint.text != "";
     }
 }

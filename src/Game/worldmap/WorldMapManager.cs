@@ -1,45 +1,186 @@
 namespace Halvex;
 
-/// <summary>The finds that the stories leave on the world map.</summary>
-public class WorldMapManager
+/// <summary>The screen of the world map: the land with its cities, finds and riders, and the views that lie over it.</summary>
+public class WorldMapManager : ManagerBase
 {
-    const string Key = "playerWorldList";
+    const int FirstCity = 1;
 
-    public readonly OrderedDictionary<int, PlayerWorldReward> worldlist = [];
+    // Bound by name from the document in assets/scenes.
+    public SceneObject[] btns;
+    public Scroll view;
+    public SceneObject Content, Mark;
+    public BonusPrefab[] Bonus;
+    public BonusView BonusPlane;
+    public Button reportButton;
+    public SceneObject TitleTips;
+    public TipManager news;
+    public CityRiders riders;
+    public CityLineManager cityLineManager;
+    public WorldCityInfo worldCityInfo;
+    public CityReportManager cityReportManager;
+    public CityFightPlaneManager cityFightPlaneManager;
 
-    public void Init() => LoadWorldInfo();
+    readonly List<CityPrefabManager> listselect = [];
+    SaveWatch save;
 
-    /// <summary>Records a find. False when the table lacks it, or the player has it already.</summary>
-    public bool AddWorldInfo(int bonusid)
+    public Conquest Map { get; private set; }
+
+    public WorldFinds Finds { get; private set; }
+
+    public void Init()
     {
-        var known = HalvexManager.instance.gamedata.getBonuInfo(bonusid) is { id: not 0 };
-        if (!known || !worldlist.TryAdd(bonusid, new() { bonusid = bonusid }))
-            return false;
-        SaveWorldInfo();
-        return true;
+        (Map, Finds) = (new(Game.gamedata, World.Preferences, new Conqueror(Game)), new(Game.gamedata, World.Preferences));
+        Map.Load();
+        Finds.LoadWorldInfo();
+        Game.adRewards[AdType.CommanderReward] = Map.Commander.AddCommanderPoint;
+        Game.adRewards[AdType.AutoTransport] = AutoTransport;
+        Game.Menu.activityManager.AddScan(UpdateCityActivity);
     }
 
-    void LoadWorldInfo()
+    public override void Show()
     {
-        worldlist.Clear();
-        foreach (var find in World.Preferences.GetDocument<PlayerWorldList>(Key)?.bonus ?? [])
-            worldlist.TryAdd(find.bonusid, find);
-        SaveWorldInfo();
+        base.Show();
+        Map.Commander.NameFlag(Game.Menu.mainUIPlayerInfo.Nickname);
+        Map.Commander.UpdateCommanderMax();
+        Choose(Map.Commander.HasMainCity ? Map.Commander.MainCity : FirstCity);
+        Centre(worldCityInfo._selectcityid);
+        UpdateCityInfo();
+        Repeat(1, Tick, delay: 1, realTime: true);
     }
 
-    void SaveWorldInfo() => World.Preferences.SetDocument(Key, new PlayerWorldList { bonus = [.. worldlist.Values] });
-}
-
-public static partial class HalvexStruct
-{
-    public struct PlayerWorldReward
+    /// <summary>Scrolls a city into the middle, as far as the land goes.</summary>
+    public void Centre(int cityid)
     {
-        public int bonusid;
-        public int type;    // 1 = its reward is taken
+        sceneObject.Arrange();
+        var place = Game.gamedata.getWorldMapCityInfo(cityid).Place;
+        view.offset = place with { Y = view.Content.size.Y - place.Y } - view.sceneObject.size / 2;
     }
 
-    public class PlayerWorldList
+    protected override void OnCreate()
     {
-        public PlayerWorldReward[] bonus = [];
+        btns.OnClick(OnButtonClick);
+        foreach (var find in Bonus)
+            find.sceneObject.OnClick(_ => BonusPlane.ShowImage(find.bonusid));
+
+        // From the north, so that the nearer roof lies on top.
+        foreach (var row in Map.Cities.Shown.OrderByDescending(row => row.posy))
+        {
+            var marker = Documents.Create<CityPrefabManager>("Prefab/City", Content);
+            (marker.CityID, marker.sceneObject.name, marker.sceneObject.position) = (row.idx, $"city_{row.idx}", row.Place);
+            marker.sceneObject.OnClick(_ => CityClick(row.idx));
+            listselect.Add(marker);
+        }
+
+        // The view is the free middle, into which the keys scroll a city; the land runs on under the bars.
+        (view.sceneObject.clips, view.thumbSprite) = (false, null);
+        Map.Reports.Created += SeeOff;
+        Map.Resolution.Fought += Announce;
+        Map.Resolution.ChangedHands += Celebrate;
+    }
+
+    protected override void OnFrame()
+    {
+        if (save.HasChanged())
+            UpdateCityInfo();
+    }
+
+    protected override void OnHidden()
+    {
+        Cancel(Tick);
+        Map.Orders.Disarm();
+        worldCityInfo.CloseViews();
+        Array.ForEach<ManagerBase>([cityReportManager, cityFightPlaneManager, BonusPlane], panel => panel.Hide());
+        news.Hide();
+    }
+
+    void OnButtonClick(SceneObject widget)
+    {
+        switch (widget.name)
+        {
+            case "close_btn": Hide(); break;
+            case "reporttip_btn": cityReportManager.Show(); break;
+        }
+    }
+
+    void CityClick(int cityid)
+    {
+        var refusal = Map.Orders.AimAt(cityid);
+        Choose(cityid);
+        Game.alertManager.Refuses(refusal);
+    }
+
+    void Choose(int cityid)
+    {
+        cityLineManager.GetCityPath(cityid);
+        worldCityInfo.UpdateCityUI(cityid);
+        Mark.position = Game.gamedata.getWorldMapCityInfo(cityid).Place;
+        Mark.Bump();
+    }
+
+    void Tick()
+    {
+        Map.Tick.Pass();
+        UpdateViews();
+    }
+
+    void UpdateCityInfo()
+    {
+        listselect.ForEach(marker => marker.UpdateUI(marker.CityID));
+        foreach (var find in Bonus)
+            (find.sceneObject.active, find.Tip.active) = (Finds.worldlist.ContainsKey(find.bonusid), Finds.Waits(find.bonusid));
+        UpdateViews();
+    }
+
+    void UpdateViews()
+    {
+        TitleTips.active = reportButton.interactable = Map.Reports.CheckTip();
+        worldCityInfo.Refresh();
+        cityReportManager.Refresh();
+    }
+
+    void SeeOff(CityReportInfo report)
+    {
+        riders.CreateRider(report);
+        if (report is { fromcityid: not 0, teamidx: >= 1, type: PlayerCityReportType.PlayerFight or PlayerCityReportType.TeamTransfer })
+            World.Audio.Play("march-horn");
+    }
+
+    void Announce(CityReportInfo report, Wintype wintype) =>
+        Say($"{CityReportPrefabManager.TitleOf(report)}  {(wintype == Wintype.Win ? "<color=#F6DC8B>胜</color>" : "<color=#FF9C86>败</color>")}");
+
+    void Celebrate(PlayerCityInfo city)
+    {
+        var name = Game.gamedata.getWorldMapCityInfo(city.cityid).name;
+        Say(city.IsOwn ? $"攻下{name}！" : $"{name}失守！");
+        listselect.Find(marker => marker.CityID == city.cityid)?.sceneObject.Bump();
+        if (city.IsOwn)
+            World.Audio.Play("star-up");
+        else if (city.cityid == worldCityInfo._selectcityid)
+            worldCityInfo.CloseViews();
+    }
+
+    void Say(string line)
+    {
+        if (!sceneObject.visible)
+            return;
+        news.Set(line);
+        news.OpenTip();
+    }
+
+    // The popup holds one thing at a time, so the boxes' contents go before the word about the roads.
+    void AutoTransport()
+    {
+        var (opened, someAreCutOff) = Map.Carriages.AutoTranssport();
+        Game.alertManager.ShowAitemListDesc(opened);
+        if (someAreCutOff && opened.Count == 0)
+            Game.alertManager.ShowAlertType(RtAlertInfo.CityPathLimit);
+        else if (someAreCutOff)
+            Say(Game.gamedata.getAlertInfo((int)RtAlertInfo.CityPathLimit).desc);
+    }
+
+    void UpdateCityActivity()
+    {
+        Game.Menu.activityManager.AddActivityType(ActivityFinishType.CityLevel, goal => Map.Cities.Own.Count(city => city.citylv >= goal.star));
+        Game.Menu.activityManager.AddActivityType(ActivityFinishType.CityMainLevel, goal => Map.Cities.Own.Count(city => city.maincitylevel >= goal.star));
     }
 }

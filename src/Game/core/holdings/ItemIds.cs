@@ -11,6 +11,7 @@ public static class ItemIds
     public const int Merit = 20059, MarketTally = 20063;
     public const int AdSkip = 20067, AdCard = 20068;
     public const int TowerFloor = 20074, TowerClock = 20086;
+    public const int CapitalEdict = 20075, CommanderTally = 20076;
     public const int CloudSave = 20088;
     public const int ForgeMaterial = 20090;
     public const int BoatArrow = 20091, BoatWhip = 20092, BoatFire = 20093, BoatShield = 20094;

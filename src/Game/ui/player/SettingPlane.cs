@@ -119,10 +119,11 @@ public class SettingPlane : ManagerBase
 
     void Restart()
     {
-        var refund = WorldCityInfo.GetUseMainCityItem();
+        var map = Game.Menu.worldMapManager.Map;
+        var refund = map.Cities.GetUseMainCityItem();
         Game.alertManager.ShowAitemListDesc(refund);
         Game.Menu.AddAitem(refund);
-        WorldCityInfo.Forget();
+        map.Forget();
         After(refund.Count > 0 ? SecondsToSeeRefund : 0, World.Quit, realTime: true);
     }
 }

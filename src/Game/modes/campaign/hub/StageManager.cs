@@ -46,6 +46,7 @@ public class StageManager : ManagerBase
         "story_btn" => () => ShowTab(stageMainStoryManager),
         "bidding_btn" => Game.Menu.biddingManager.Show,
         "longboat_btn" => Game.Menu.longBoatManager.Show,
+        "worldmap_btn" => Game.Menu.worldMapManager.Show,
         "close_btn" => Game.Menu.OpenMainUI,
         _ when mode.StartsWith("activity") => () => ShowTab(stageActivityManager),
         _ => null,

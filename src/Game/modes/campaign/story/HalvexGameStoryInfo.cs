@@ -85,7 +85,7 @@ public class HalvexGameStoryInfo : ManagerBase
 
     void Play(StoryBaseInfo line)
     {
-        if (line.bonus != 0 && Game.Menu.worldMapManager.AddWorldInfo(line.bonus))
+        if (line.bonus != 0 && Game.Menu.worldMapManager.Finds.AddWorldInfo(line.bonus))
         {
             FindText.text = $"天下多了一处古迹：{Game.gamedata.getBonuInfo(line.bonus).name}";
             Find.Pop();

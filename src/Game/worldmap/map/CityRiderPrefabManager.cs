@@ -1,0 +1,59 @@
+namespace Halvex;
+
+/// <summary>A rider or a carriage on the road, with the flag that tells whose it is.</summary>
+public class CityRiderPrefabManager : MapView
+{
+    public enum RiderDirectionType { Left, Right }
+
+    const float StepSeconds = 0.25f;
+
+    // Bound by name from the document in assets/scenes.
+    public Flipbook RiderPlayer;
+    public Text[] FlageName;
+    public SceneObject[] Flages;    // by direction
+    public Color enemyInk, ownInk;
+
+    Vector2[] PATH = [];
+
+    public RiderDirectionType riderDirectionType { get; private set; }
+
+    public void UpdateEnemyUI(int cityid)
+    {
+        SetFlagName(ChineseConfig.PlayerGroupType[Map.Garrisons.FactionOf(cityid)]);
+        SetFlagBGolor(enemyInk);
+    }
+
+    public void UpdatePlayerFlag(string flagname)
+    {
+        SetFlagName(flagname);
+        SetFlagBGolor(ownInk);
+    }
+
+    public void SetFlagBGolor(Color color) => Array.ForEach(FlageName, name => name.color = color);
+
+    public void UpdateSkin(int skinid) => RiderPlayer.Play(Game.gameresource.Skin.Frames($"skin_{Tables.getSkinInfo(skinid).idle}_"), StepSeconds);
+
+    /// <summary>He leaves the map at the last point.</summary>
+    public void Walk(Vector2 start, Vector2[] path, float seconds)
+    {
+        (sceneObject.position, PATH) = (start, path);
+        UpdateRider(path[0].X >= start.X ? RiderDirectionType.Right : RiderDirectionType.Left);
+        sceneObject.MoveAlong(path, seconds, onWaypointChange).InRealTime().Then(Hide);
+    }
+
+    void SetFlagName(string name) => Array.ForEach(FlageName, text => text.text = name);
+
+    // Waypoint 0 is the start, so the leg ahead ends at the point of that index.
+    void onWaypointChange(int index)
+    {
+        if (index > 0 && index < PATH.Length - 1)
+            UpdateRider(PATH[index - 1].X < PATH[index].X ? RiderDirectionType.Right : RiderDirectionType.Left);
+    }
+
+    void UpdateRider(RiderDirectionType direction)
+    {
+        riderDirectionType = direction;
+        Flages.ShowOnly((int)direction);
+        RiderPlayer.sceneObject.scale.X = direction == RiderDirectionType.Left ? 1 : -1;
+    }
+}

@@ -1,0 +1,21 @@
+namespace Halvex;
+
+/// <summary>The picture and the words of a find. The first look at it pays its reward.</summary>
+public class BonusView : MapView
+{
+    // Bound by name from the document in assets/scenes.
+    public SceneObject[] btns;
+    public Image InfoImage;
+    public Text title, WorldDesc, RewardDesc;
+
+    public void ShowImage(int bonusid)
+    {
+        Show();
+        var row = Tables.getBonuInfo(bonusid);
+        (title.text, WorldDesc.text, RewardDesc.text) = (row.name, row.desc, row.rewarddesc);
+        InfoImage.sprite = Game.gameresource.MainUI.LoadImage($"bonus_{bonusid}");
+        Game.Menu.Present(WorldMap.Finds.Take(bonusid));
+    }
+
+    protected override void OnCreate() => btns.OnClick(_ => Hide());
+}

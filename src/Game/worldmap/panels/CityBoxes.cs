@@ -1,0 +1,51 @@
+namespace Halvex;
+
+/// <summary>The unopened boxes of a city.</summary>
+public class CityBoxes : CityView
+{
+    const int rewardprefabmax = 20;
+
+    // Bound by name from the document in assets/scenes.
+    public SceneObject RewardConent, empty;
+    public Text count;
+    public Button openAll;
+
+    Pool<EnchantPrefabInfo> listrewardprefab;
+
+    public override void Refresh() => UpdateRewardItemUp(City.cityRewardBoxInfos);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        listrewardprefab = new(() =>
+        {
+            var cell = Documents.Create<EnchantPrefabInfo>("Prefab/Enchant/enchantprefab", RewardConent);
+            cell.Select.OnClick(_ => RewardItemClick(cell));
+            return cell;
+        });
+    }
+
+    protected override void OnButtonClick(string button)
+    {
+        switch (button)
+        {
+            case "rewardclose_btn": Hide(); break;
+            case "rewardauto_btn": UpdateRewardAutoItemUp(); break;
+        }
+    }
+
+    static void RewardItemClick(EnchantPrefabInfo cell) => Game.alertManager.ShowAitemListDesc(Map.Boxes.Open(CityId, cell.ReboxIdx));
+
+    static void UpdateRewardAutoItemUp() => Game.alertManager.ShowAitemListDesc(Map.Boxes.OpenAll(CityId));
+
+    void UpdateRewardItemUp(CityRewardBoxInfo[] boxes)
+    {
+        listrewardprefab.Fill([.. boxes.Take(rewardprefabmax)], (EnchantPrefabInfo cell, CityRewardBoxInfo box) =>
+        {
+            cell.UpdateReboxUI(box);
+            cell.ShowLevel(box.reboxlv);
+        });
+        (empty.active, openAll.interactable) = (boxes.Length == 0, boxes.Length > 0);
+        count.text = $"共{boxes.Length}只。开出的物资存入本城，运到都城收取";
+    }
+}

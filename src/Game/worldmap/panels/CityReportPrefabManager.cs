@@ -1,0 +1,48 @@
+using static Halvex.HalvexStruct.PlayerCityReportType;
+
+namespace Halvex;
+
+/// <summary>A report that is due: who or what it carries, and what the player can do about it.</summary>
+public class CityReportPrefabManager : MapView
+{
+    const int EnemyHeads = 4;
+
+    // Bound by name from the document in assets/scenes.
+    public SceneObject FightBtn, BackBtn, ConfirmBtn, FightingBtn;
+    public Text TitleName;
+    public EnchantPrefabInfo[] Headicons;
+
+    public int reportidx;
+
+    public static string TitleOf(CityReportInfo report) =>
+        string.Format(ChineseConfig.ReportTitleType.ElementAtOrDefault((int)report.type) ?? "", NameOf(report.targetcityid), NameOf(report.enemyInfo.cityid));
+
+    public void UpdateUI(CityReportTimeInfo entry)
+    {
+        var report = Map.Reports.GetReportInfo(entry.reportidx);
+        var state = entry.fighting >= 1 ? Fighting : report.type;
+        (reportidx, TitleName.text) = (entry.reportidx, TitleOf(report));
+        (FightingBtn.active, BackBtn.active) = (state == Fighting, state == PlayerFight);
+        (FightBtn.active, ConfirmBtn.active) = (report.IsFight && state != Fighting, !report.IsFight && state != Fighting);
+
+        switch (state)
+        {
+            case TransportDamage or TransportFinish or Citycollect:
+                ShowItems(report.transforlist);
+                break;
+            case PlayerFightReward:
+                ShowItems(report.cityRewardBoxInfo is { reboxidx: not 0 } box ? [new(box.reboxicon, 0)] : []);
+                break;
+            case PlayerFight or PlayerBack or PlayerConquerCity:
+            case TeamTransfer or Fighting when report.teamidx >= 1:
+                Headicons.Fill(Conqueror.HeroesOf(Map.Teams.GetPlayerCityTeamInfo(report.teamidx).herolist), (cell, hero) => cell.UpdateHeadUI(hero.InfoId, true));
+                break;
+            default:
+                var posts = Garrisons.PostsOf(Tables.getWorldMapCityInfo(report.enemyInfo.cityid)).Take(EnemyHeads).ToList();
+                Headicons.Fill(posts, (cell, post) => cell.UpdateHeadUI(post.Hero, false));
+                break;
+        }
+    }
+
+    void ShowItems(PlayerItemInfo[] items) => Headicons.Fill(items, (cell, item) => cell.UpdateUI(item.itemid, item.itemcount, 0, false));
+}

@@ -1,0 +1,91 @@
+using static Halvex.HalvexStruct.PlayerCityTypeGroup;
+
+namespace Halvex;
+
+/// <summary>The idle teams of one of the player's cities, or the groups in one of the enemy's.</summary>
+public class CityTeamList : CityView
+{
+    // Bound by name from the document in assets/scenes.
+    public Text title, empty;
+    public Scroll list;
+    public SceneObject createButton, unescortedButton;
+
+    Pool<CityEnemyPrefabManager> listteamprefab;
+
+    static bool IsTransport => Map.Orders.playerCityTypeGroup == Transport;
+
+    public override void Show()
+    {
+        base.Show();
+        list.offset = default;
+    }
+
+    public override void Refresh() => UpdateTeamItem(City);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        listteamprefab = new(() =>
+        {
+            var row = Documents.Create<CityEnemyPrefabManager>("Prefab/CityEnemyListPrefab", list.Content);
+            row.DeleteButton.OnClick(_ => OnDeleteClick(row));
+            row.FightButton.OnClick(_ => OnFightClick(row));
+            return row;
+        });
+    }
+
+    protected override void OnButtonClick(string button)
+    {
+        switch (button)
+        {
+            case "enemyclose_btn": Map.Orders.Disarm(); Hide(); break;
+            case "createteam_btn" when !Refuses(Map.Commander.PeaceRefusal): Panel.SelectPlayerPlane.Show(); break;
+            case "transportnohero_btn" when !Refuses(Map.Commander.PeaceRefusal): Send(Transport, ReportQueue.NoTeam); break;
+        }
+        Panel.Refresh();
+    }
+
+    static void Send(PlayerCityTypeGroup action, int teamidx)
+    {
+        Map.Orders.Arm(action, CityId, teamidx);
+        Panel.CloseViews();
+        Panel.Refresh();
+    }
+
+    static void OnDeleteClick(CityEnemyPrefabManager row) => Map.Teams.RemovePlayerCityInfo(row.PlayerTeamIdx);
+
+    static void OnFightClick(CityEnemyPrefabManager row)
+    {
+        if (Refuses(Map.Teams.IsResting(row.PlayerTeamIdx) ? RtAlertInfo.TeamRecoverLimit : null))
+            return;
+        Send(IsTransport ? Transport : Fight, row.PlayerTeamIdx);
+        if (!Map.Commander.HasMainCity)
+            WorldMap.cityFightPlaneManager.UpadteCityFightUI(CityId, row.PlayerTeamIdx, City.citylv);
+    }
+
+    void UpdateTeamItem(PlayerCityInfo city)
+    {
+        var listsTeams = city.IsOwn || !Map.Commander.HasMainCity;
+        (createButton.active, unescortedButton.active) = (listsTeams, listsTeams && IsTransport);
+        if (listsTeams)
+            ListTeams(Map.Teams.GetPlayerCityTeamInfoList(city.cityid));
+        else
+            ListGroups(city.entmyCityInfo);
+    }
+
+    void ListTeams(List<PlayerCityTeamInfo> teams)
+    {
+        listteamprefab.Fill(teams, (row, team) => row.UpdateUI(team, IsTransport ? "护送" : "出征"));
+        title.text = IsTransport ? "护送队伍" : Map.Commander.HasMainCity ? $"{NameOf(CityId)}队伍" : "我方队伍";
+        empty.text = teams.Count > 0 ? ""
+            : !Map.Teams.CanBeFormedIn(CityId) ? $"此城没有空闲的队伍\n队伍在都城{NameOf(Map.Commander.MainCity)}组建，再调过来"
+            : Map.Commander.IsAtWar ? "此城没有空闲的队伍\n太平时才能组建"
+            : "此城没有空闲的队伍\n先组建一支";
+    }
+
+    void ListGroups(EnemyCityInfo[] groups)
+    {
+        listteamprefab.Fill(groups, (row, group) => row.UpdateUI(group));
+        (title.text, empty.text) = ($"{NameOf(CityId)}守军", groups.Length > 0 ? "" : "守军不在城中");
+    }
+}

@@ -1,0 +1,74 @@
+namespace Halvex;
+
+/// <summary>All that happens on the world map, without a widget. Every change is saved in its frame.</summary>
+public sealed class Conquest
+{
+    public const string CitiesKey = "playercityList", CommanderKey = "playercommanderinfo", MilestonesKey = "playercityrewardList",
+        TeamsKey = "playerteamlistinfo", ReportsKey = "playerreportList";
+
+    readonly Preferences saves;
+    bool isForgotten;
+
+    public Conquest(HalvexData tables, Preferences saves, IConqueror player)
+    {
+        (Tables, this.saves, Player, Paths, Garrisons) = (tables, saves, player, new(tables), new(tables));
+        (Cities, Teams, Commander, Wounds, Boxes, Works) = (new(this), new(this), new(this), new(this), new(this), new(this));
+        (Reports, Resolution, Tick, Carriages, Orders) = (new(this), new(this), new(this), new(this), new(this));
+    }
+
+    public HalvexData Tables { get; }
+    public IConqueror Player { get; }
+    public WorldCityPath Paths { get; }
+    public Garrisons Garrisons { get; }
+    public Cities Cities { get; }
+    public CityTeams Teams { get; }
+    public Commander Commander { get; }
+    public Wounds Wounds { get; }
+    public RewardBoxes Boxes { get; }
+    public CityWorks Works { get; }
+    public ReportQueue Reports { get; }
+    public ReportResolution Resolution { get; }
+    public CityTick Tick { get; }
+    public Carriages Carriages { get; }
+    public ArmedAction Orders { get; }
+
+    public long Now => Player.Now;
+
+    /// <summary>Neither cities nor robbers get further than one level beyond the player's floor of the tower.</summary>
+    public int TopLevel => Player.TowerFloor + 1;
+
+    /// <summary>Any of the documents may be missing, so each is made to fit those before it.</summary>
+    public void Load()
+    {
+        Cities.LoadPlayerCityInfo();
+        Commander.LoadPlayerCommanderInfo();
+        Boxes.LoadPlayerRewardInfo();
+        Teams.LoadPlayerTeamListInfo();
+        Reports.LoadPlayerCityReportInfo();
+        Teams.ChangeTeamInfo();
+        Cities.UpdateEnemyinfo();
+    }
+
+    /// <summary>Empties the saved cities, commander, reports and teams. Nothing is saved after that.</summary>
+    public void Forget()
+    {
+        isForgotten = true;
+        foreach (var key in new[] { CommanderKey, CitiesKey, ReportsKey, TeamsKey })
+            saves.SetString(key, "");
+    }
+
+    /// <summary>The seconds from one city to another through the player's own; null without a route.</summary>
+    public int? TravelTime(int from, int target)
+    {
+        var pace = Tables.getCityRiderInfo(Cities.GetPlayerCityInfo(from).riderId).time;
+        return (Paths.GetCityPath(from, target, Cities.GetPlayerCityListId())?.Count - 1) * (pace != 0 ? pace : ReportQueue.UsualSeconds);
+    }
+
+    internal T? Read<T>(string key) where T : class => saves.GetDocument<T>(key);
+
+    internal void Keep<T>(string key, Func<T> document)
+    {
+        if (!isForgotten)
+            saves.KeepDocument(key, document);
+    }
+}
