@@ -20,6 +20,7 @@ using Halvex.Bench;
     ("workshop", "the start of every scene, and the map editor at work (needs a screen)", WorkshopFigures.Measure),
     ("demos", "the objects that the knight's shots and the long list make", DemoFigures.Measure),
     ("boats", "who wins the long-boat race, and its panel with a fight under it", BoatFigures.Measure),
+    ("map", "the world map's frames, and a month of two visits a day", MapFigures.Measure),
     ("window", "memory and pauses in the real window (needs a screen)", WindowFigures.Measure),
     ("curve", "a hundred archery runs of a new account, played by a bot", CurveFigures.Measure),
 ];

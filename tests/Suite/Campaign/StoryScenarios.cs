@@ -54,7 +54,7 @@ public class StoryScenarios : CampaignTest
     [Fact]
     public void Skipping_comes_with_a_win_and_leaves_the_find_for_a_later_time()
     {
-        var finds = Manager.Menu.worldMapManager.worldlist;
+        var finds = Manager.Menu.worldMapManager.Finds.worldlist;
         Title.OpenPanel();
         game.StartStage(1);
         game.Press(Key.Escape);
@@ -73,7 +73,7 @@ public class StoryScenarios : CampaignTest
             game.RunUntil(() => IsOver, seconds: 40);
         }
         game.StartAgain();
-        Assert.Equal([1], Manager.Menu.worldMapManager.worldlist.Keys);
+        Assert.Equal([1], Manager.Menu.worldMapManager.Finds.worldlist.Keys);
     }
 
     [Theory]

@@ -15,7 +15,8 @@ public class WorldMapRules : Rules
             .Pays(seat => [(seat.itemid, seat.itemcount)], Goods);
 
         // A new city starts with carriage 1001 and rider 2001; rider 0 is the enemy's.
-        Carriages.Needs(1001).Refers(carriage => carriage.icon, Skins).Positive(carriage => [carriage.max]);
+        Carriages.Needs(1001).Refers(carriage => carriage.icon, Skins).Positive(carriage => [carriage.max])
+            .Each(carriage => 100 - 6 * carriage.value <= carriage.randommin, "six escorts make it as safe as it can be");
         Riders.Needs(0, 2001).Refers(rider => rider.skin, Skins).Positive(rider => [rider.time]);
         Items.Needs(Ids.From(20077, 20080));  // the boxes of a victory
     }

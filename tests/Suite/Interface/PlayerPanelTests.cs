@@ -244,7 +244,8 @@ public sealed class PlayerPanelTests : IDisposable
     public void The_reset_pays_back_what_the_seats_have_cost()
     {
         var (first, second) = (game.Manager.gamedata.getWorldMapMainCityInfo(1), game.Manager.gamedata.getWorldMapMainCityInfo(2));
-        game.Saved.SetString("playercityList", """{"playerCityInfos":[{"maincitylevel":3},{"maincitylevel":1},{"maincitylevel":2}]}""");
+        foreach (var (cityid, seat) in new[] { (1, 3), (2, 1), (3, 2) })
+            game.Conquest.Cities.Change(cityid, city => city with { maincitylevel = seat });
 
         Click("info", "restart", "confirm");
         Assert.True(game.Sees("获得"));

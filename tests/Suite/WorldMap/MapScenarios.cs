@@ -1,0 +1,200 @@
+using static Halvex.HalvexStruct.PlayerCityReportType;
+using static Halvex.Tests.MapSteps;
+
+namespace Halvex.Tests;
+
+public sealed class MapScenarios : IDisposable
+{
+    readonly Playtest game = new();
+
+    public MapScenarios() => game.EnterMap(heroes: 8);
+
+    Conquest Map => game.Conquest;
+    int Shown => game.MapScreen.worldCityInfo._selectcityid;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Escape_closes_the_topmost_view_then_disarms_then_leaves()
+    {
+        game.Rule(Luoyang, Changan);
+        Array.ForEach(["info_btn", "transport_btn", "createteam_btn"], name => game.Click(name));
+        game.Press(Key.Escape);
+        game.Click("send_btn");
+        Assert.True(game.Sees("点选目标城池") && Map.Orders.playerCityTypeGroup == PlayerCityTypeGroup.Transport);
+
+        game.TapCity(Luoyang);
+        game.Press(Key.Escape);
+        Assert.True(!game.Sees("点选目标城池") && game.CanClick("city_2"));
+        game.Press(Key.Escape);
+        Assert.True(game.CanClick("worldmap_btn"));
+    }
+
+    [Fact]
+    public void A_drag_moves_the_map_and_taps_nothing()
+    {
+        var (view, start) = (game.MapScreen.view, game.Shown<CityPrefabManager>().Single(city => city.CityID == Chenliu).sceneObject.WorldRect.Centre);
+        var before = view.offset;
+        game.Drag(start, start + new Vector2(-120, 90));
+        Assert.True(view.offset.X > before.X + 60 && view.offset.Y > before.Y + 40 && Shown == Luoyang);
+    }
+
+    [Fact]
+    public void The_arrows_reach_every_city_and_bring_it_into_sight()
+    {
+        game.Press(Key.Tab);
+        var start = game.Shown<CityPrefabManager>().Single(city => city.CityID == Luoyang).sceneObject;
+        var (reached, open) = (new HashSet<SceneObject> { start }, new Queue<SceneObject>([start]));
+        while (open.TryDequeue(out var from))
+        {
+            foreach (var key in new[] { Key.Left, Key.Right, Key.Up, Key.Down })
+            {
+                game.MapScreen.view.Reveal(World.Input.Focus = from);
+                game.Press(key);
+                if (World.Input.Focus is not { } next || next.Find<CityPrefabManager>() == null || !reached.Add(next))
+                    continue;
+                Assert.True(game.MapScreen.view.sceneObject.WorldRect.Contains(next.WorldRect.Centre));
+                open.Enqueue(next);
+            }
+        }
+        Assert.Equal(38, reached.Count);
+    }
+
+    [Fact]
+    public void Every_find_and_every_city_takes_a_tap_in_its_middle_and_a_find_pays_once()
+    {
+        game.Rule(Luoyang);
+        Assert.False(game.MapScreen.Finds.CheckWorldMap());
+        Enumerable.Range(1, 12).ToList().ForEach(id => game.MapScreen.Finds.AddWorldInfo(id));
+        game.Frame();
+        foreach (var place in game.Shown<BonusPrefab>().Concat<Component>(game.Shown<CityPrefabManager>()).Select(it => it.sceneObject))
+        {
+            game.PointAt(place);
+            Assert.Equal(place, Targets.At(place.WorldRect.Centre));
+        }
+
+        var before = game.Held(ItemIds.RecruitTicket);
+        game.Click("find_1");
+        game.Press(Key.Escape, Key.Escape);
+        game.Click("find_1");
+        Assert.Equal(before + 5, game.Held(ItemIds.RecruitTicket));
+    }
+
+    [Fact]
+    public void A_team_needs_six_or_all_who_are_listed_and_no_hero_serves_twice()
+    {
+        Array.ForEach(["look_btn", "createteam_btn", "select_confirm_btn"], name => game.Click(name));
+        Assert.True(game.SeesAlert(RtAlertInfo.TeamCountLimit));
+        game.Press(Key.Escape);
+        Enumerable.Range(0, 7).ToList().ForEach(place => game.Click(game.Shown<PlayerCardManager>().ElementAt(place).sceneObject));
+        Assert.True(game.SeesAlert(RtAlertInfo.StageTeamLimit));
+        game.Press(Key.Escape, Key.Enter);
+        game.Run(0.5f);
+        game.FormTeam();
+
+        Assert.Equal([6, 2], Map.Teams.All.Select(team => team.herolist.Length));
+        Assert.Distinct(Map.Teams.listusetuuid);
+        game.Click("delete_btn");
+        Assert.Equal(2, Map.Teams.listusetuuid.Count);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(50)]    // on the grid
+    public void A_fight_leaves_the_player_on_the_map_with_his_options_and_wounds_his_heroes(int level)
+    {
+        game.Rule(Luoyang);
+        Map.Cities.Change(Chenliu, city => city with { entmyCityInfo = [city.entmyCityInfo[0] with { entmylv = level }] });
+        var options = (HalvexGameSettingInfo.auto, HalvexGameSettingInfo.scale, World.Audio.Music);
+        game.Click("war_btn");
+        game.March(Luoyang, Chenliu);
+        game.Click("peace_btn");
+        Assert.Equal(CityRiderPrefabManager.RiderDirectionType.Right, game.Shown<CityRiderPrefabManager>().Single().riderDirectionType);
+        game.RunUntil(() => game.Sees("我方队伍行动至陈留"));
+
+        Assert.True(game.Sees(level == 1 ? "胜" : "败") && game.Manager.finish && game.CanClick("city_1"));
+        Assert.Equal(options, (HalvexGameSettingInfo.auto, HalvexGameSettingInfo.scale, World.Audio.Music));
+        Assert.All(Map.Teams.GetPlayerCityTeamInfo(1).herolist, uuid => Assert.Equal(uuid, Map.Wounds.GetCityRecoverInfo(uuid).herouuid));
+    }
+
+    [Fact]
+    public void The_views_of_a_city_close_when_it_falls_and_the_map_stands_still_while_it_is_closed()
+    {
+        game.Rule(Luoyang, Changan);
+        Map.Reports.CreateEnemyReport(EnemyFight, 20, Changan, new() { cityid = 20, entmylv = 1, fighttime = Map.Now });
+        game.Press(Key.Escape);
+        game.Run(30);
+        game.Click("worldmap_btn");
+        game.TapCity(Changan);
+        game.Click("info_btn");
+        game.Run(1.5f);
+        Assert.True(game.Sees("长安失守") && !game.CanClick("cityclose_btn") && !game.CanClick("info_btn"));
+    }
+
+    [Fact]
+    public void Goods_are_carted_home_across_a_restart_and_collected_once()
+    {
+        game.Rule(Luoyang, Changan);
+        game.Stock(Changan, "20001x1000");
+        game.TapCity(Changan);
+        Array.ForEach(["info_btn", "collect_btn"], name => game.Click(name));
+        Assert.True(game.SeesAlert(RtAlertInfo.NotMainCity));
+        game.Press(Key.Escape);
+        Array.ForEach(["transport_btn", "transportnohero_btn", "city_1"], name => game.Click(name));
+        var expected = game.Manager.Role.silver + (Map.Reports.All.Single().IsFight ? 800 : 1000);
+
+        game.Restart();
+        game.EnterMap();
+        game.Run(13);
+        Array.ForEach(["info_btn", "collect_btn", "cancel_btn", "collect_btn"], name => game.Click(name));
+        Assert.Equal(expected, game.Manager.Role.silver);
+    }
+
+    [Fact]
+    public void The_automatic_transport_shows_one_sum_and_keeps_the_chosen_city()
+    {
+        game.Manager.admode = 1;
+        game.Rule(Luoyang, Changan, Chenliu, 38);
+        foreach (var id in new[] { Changan, Chenliu, 38 })
+            Map.Cities.Change(id, city => city with { cityRewardBoxInfos = [new() { reboxidx = id, reboxlv = 1 }] });
+        Array.ForEach(["info_btn", "autotransport_btn"], name => game.Click(name));
+
+        Assert.True(game.Sees("1600") && game.SeesAlert(RtAlertInfo.CityPathLimit));
+        Assert.Equal((Luoyang, 2), (Shown, Map.Reports.Count));
+        game.Press(Key.Escape);
+        game.Run(1);
+        game.Click("addcommander_btn");
+        Assert.True(game.Sees("军令 12/7") && game.Sees("补给 1/3"));
+        game.Click("autotransport_btn");
+        Assert.True(game.SeesAlert(RtAlertInfo.AutoTransportLimit));
+    }
+
+    [Fact]
+    public void Only_the_first_report_is_settled_by_hand()
+    {
+        game.Rule(Luoyang);
+        Map.Reports.CreatePlayerReport(PlayerFight, Luoyang, Chenliu, teamidx: 1, Map.Now - 90);
+        Map.Reports.CreatePlayerReport(Citycollect, 0, Luoyang, ReportQueue.NoTeam, Map.Now - 60);
+        game.MapScreen.cityFightPlaneManager.UpdateReport(Map.Reports.GetReportInfo(1001));
+        Assert.Equal(4 + 6, game.Shown<FightPlayerPrefabManager>().Count());
+        Array.ForEach(["close_btn", "reporttip_btn", "settle_btn"], name => game.Click(name));
+        Assert.True(game.SeesAlert(RtAlertInfo.ReportTimeLimit));
+
+        Array.ForEach(["cancel_btn", "back_btn", "settle_btn"], name => game.Click(name));
+        Assert.True(Map.Teams.IsIdleIn(1, Luoyang) && !game.CanClick("reportclose_btn") && !game.CanClick("reporttip_btn"));
+    }
+
+    [Fact]
+    public void A_new_warlord_brings_silver_home_on_his_first_two_visits()
+    {
+        game.Press(Key.Escape, Key.Escape);
+        for (var visit = 0; visit < 2; visit++)
+        {
+            var silver = game.Manager.Role.silver;
+            new MapRounds().Take(game);
+            game.Check(game.Manager.Role.silver > silver, "he is richer");
+            game.Check(game.CanClick("stage_btn"), "he is back in the menu");
+            game.Wait(12 * Util.Hour);
+        }
+    }
+}
