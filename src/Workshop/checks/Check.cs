@@ -1,11 +1,10 @@
-using System.Collections.Concurrent;
 using System.Text.Json;
 using Halvex.Net;
 
 namespace Halvex.Workshop;
 
 /// <summary>A page whose check speaks in the log. It shows more of that than the frame does.</summary>
-public abstract class Check : Component
+public abstract class Check : LogReader
 {
     const int MostLines = 100, MostLetters = 1000;
 
@@ -13,7 +12,6 @@ public abstract class Check : Component
     public SceneObject[] btns = [];
     public Text output;
 
-    readonly ConcurrentQueue<LogLine> unshown = [];
     readonly Queue<string> lines = [];
 
     /// <summary>The workshop's servers.json, if it names a test host.</summary>
@@ -35,22 +33,19 @@ public abstract class Check : Component
     protected override void OnCreate()
     {
         btns.OnClick(OnButtonClick);
-        Log.Written += unshown.Enqueue;
+        base.OnCreate();
     }
 
-    protected override void OnDestroy() => Log.Written -= unshown.Enqueue;
-
-    protected override void OnFrame()
+    protected override void OnLogged(LogLine line)
     {
-        if (unshown.IsEmpty)
-            return;
-        while (unshown.TryDequeue(out var line))
-            lines.Enqueue(new([.. line.Text.Take(MostLetters).Where(letter => letter == '\n' || Typeface.Reading.Has(letter))]));
-        while (lines.Count > MostLines)
+        lines.Enqueue(new([.. line.Text.Take(MostLetters).Where(letter => letter == '\n' || Typeface.Reading.Has(letter))]));
+        if (lines.Count > MostLines)
             lines.Dequeue();
+    }
 
+    protected override void OnCaughtUp()
+    {
         output.text = string.Join('\n', lines);
-        output.sceneObject.Arrange();
-        output.sceneObject.FindAbove<Scroll>()!.offset = new(0, output.sceneObject.size.Y);
+        ScrollToEnd(output);
     }
 }

@@ -1,9 +1,7 @@
-using System.Collections.Concurrent;
-
 namespace Halvex.Workshop;
 
 /// <summary>Shows the log on the screen. After the first exception a button hides and shows it.</summary>
-public class DebugTool : Component
+public class DebugTool : LogReader
 {
     const int MostLetters = 5000;
     const string Exception = nameof(Exception);
@@ -18,27 +16,25 @@ public class DebugTool : Component
     /// <summary>An exception was seen.</summary>
     public bool ShowType;
 
-    // Any thread may log, and only the game's may touch the text.
-    readonly ConcurrentQueue<LogLine> unshown = [];
-
     protected override void OnCreate()
     {
         btns.OnClick(OnButtonClick);
-        Engine.Log.Written += unshown.Enqueue;
+        base.OnCreate();
     }
 
-    protected override void OnDestroy() => Engine.Log.Written -= unshown.Enqueue;
-
-    protected override void OnFrame()
+    protected override void OnLogged(LogLine line)
     {
-        while (unshown.TryDequeue(out var line))
-        {
-            var kind = line.Level switch { LogLevel.Error => Exception, LogLevel.Warning => "Warning", _ => "Log" };
-            var (message, trace) = kind == Exception && line.Text.ReplaceLineEndings("\n").Split('\n', 2) is [var first, var rest] ? (first, rest) : (line.Text, "");
-            LogErrorCallback(message, trace, kind);
-            LogCallback(message, trace, kind);
-        }
+        var kind = line.Level switch { LogLevel.Error => Exception, LogLevel.Warning => "Warning", _ => "Log" };
+        var parts = kind == Exception ? line.Text.ReplaceLineEndings("\n").Split('\n', 2) : [line.Text];
+        var (message, trace) = (parts[0], parts.ElementAtOrDefault(1) ?? "");
+        LogErrorCallback(message, trace, kind);
+        LogCallback(message, trace, kind);
+    }
+
+    protected override void OnCaughtUp()
+    {
         error.active = ShowType;
+        ScrollToEnd(Log);
     }
 
     void OnButtonClick(SceneObject button)

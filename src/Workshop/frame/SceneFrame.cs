@@ -1,9 +1,7 @@
-using System.Collections.Concurrent;
-
 namespace Halvex.Workshop;
 
 /// <summary>What surrounds every scene: its name, its keys, the last lines of the log, and the ways to start anew and to leave.</summary>
-public class SceneFrame : Component
+public class SceneFrame : LogReader
 {
     const int MostLetters = 80;
 
@@ -17,8 +15,6 @@ public class SceneFrame : Component
 
     /// <summary>Is handed the restart or the exit. A scene that holds unsaved work asks before it calls it.</summary>
     public Action<Action> BeforeLeaving = leave => leave();
-
-    readonly ConcurrentQueue<LogLine> unshown = [];
 
     public SceneFrame() => instance = this;
 
@@ -35,18 +31,10 @@ public class SceneFrame : Component
     protected override void OnCreate()
     {
         btns.OnClick(widget => BeforeLeaving(widget.name == "restart_btn" ? World.ReloadScene : World.Quit));
-        Log.Written += unshown.Enqueue;
+        base.OnCreate();
     }
 
-    protected override void OnDestroy() => Log.Written -= unshown.Enqueue;
-
-    protected override void OnFrame()
-    {
-        while (unshown.TryDequeue(out var line))
-            Append(line);
-    }
-
-    void Append(LogLine line)
+    protected override void OnLogged(LogLine line)
     {
         for (var i = 1; i < lines.Length; i++)
             (lines[i - 1].text, lines[i - 1].color) = (lines[i].text, lines[i].color);

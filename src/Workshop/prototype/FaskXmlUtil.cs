@@ -20,6 +20,8 @@ public sealed class FaskXmlUtil(string shippedFolder, string dataFolder)
         return LoadXml(name);
     }
 
+    public XDocument LoadShipped(string name) => XDocument.Parse(File.ReadAllText(shippedFolder + name));
+
     public XDocument LoadXml(string name)
     {
         Log.Info("LoadXml ");

@@ -118,9 +118,17 @@ public sealed partial class GameDataManager
             if (Trouble == Refused)
                 Trouble = "";
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error) when (IsOfDisk(error))
         {
-            Log.Warning($"{Trouble = Refused}: {error.Message}");
+            ReportRefusal(error);
         }
+    }
+
+    static bool IsOfDisk(Exception error) => error is IOException or UnauthorizedAccessException;
+
+    void ReportRefusal(Exception error)
+    {
+        Trouble = Refused;
+        Log.Warning($"{Refused}: {error.Message}");
     }
 }

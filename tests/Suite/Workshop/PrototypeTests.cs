@@ -91,10 +91,10 @@ public sealed class PrototypeTests : IDisposable
     [Fact]
     public void A_disk_that_refuses_is_reported_until_it_takes_the_save()
     {
-        var save = Open();
         Directory.CreateDirectory(SavePath + ".new");
+        var save = Open();
         save.AddJewelInfo(1);
-        Assert.Equal(("存档写入失败", Shipped), (save.Trouble, File.ReadAllText(SavePath)));
+        Assert.Equal(("存档写入失败", 100, false), (save.Trouble, save.playerMoney, File.Exists(SavePath)));
         Directory.Delete(SavePath + ".new");
         save.UpdatePlayerInfo();
         Assert.Equal(("", """<jewel id="1" />"""), (save.Trouble, Section("jewelinfo")));
