@@ -20,10 +20,14 @@ public sealed class SocketHelper
     // The connection, and then each send after the one before.
     Task work;
 
-    SocketHelper(string host, int port) => work = Task.Run(() => Connect(host, port));
+    SocketHelper(string host, int port)
+    {
+        socketHelper = this;
+        work = Task.Run(() => Connect(host, port));
+    }
 
     /// <summary>The first call says where it connects to.</summary>
-    public static SocketHelper GetInstance(string host, int port) => socketHelper ??= new(host, port);
+    public static SocketHelper GetInstance(string host, int port) => socketHelper ?? new(host, port);
 
     /// <summary>Closes the shared client, and makes room for another.</summary>
     public static void Dismiss() => Interlocked.Exchange(ref socketHelper, null)?.Closed();
@@ -138,6 +142,9 @@ public sealed class SocketHelper
     void Fail(string why)
     {
         Closed();
-        Log.Warning(why);
+
+        // One that was dismissed has nobody left to tell.
+        if (this == socketHelper)
+            Log.Warning(why);
     }
 }
