@@ -13,6 +13,7 @@ using Halvex.Bench;
     ("events", "tasks, harvest, season pass and mailbox at their largest", EventFigures.Measure),
     ("gridview", "the grid battle on the screen: its frames, its set-up, and what it leaves behind", GridViewFigures.Measure),
     ("campaign", "new accounts on their first stages, endless runs, and a hundred continuous fights", CampaignFigures.Measure),
+    ("tower", "how high teams of six levels climb, their damage in the abyss, and the cost of the panels", TowerFigures.Measure),
     ("heroes", "the fight values of all heroes, and opening their screens", HeroFigures.Measure),
     ("gear", "what equipment costs star by star, and the bag at its fullest", GearFigures.Measure),
     ("trade", "the odds of recruiting, the shop's frames, and bids on a breaking line", TradeFigures.Measure),

@@ -15,6 +15,7 @@ sealed class Realm
         Saves = new(Database);
         Ranks = new(Database, Clock);
         Mail = new(Database, Clock, Players);
+        AbyssPrizes = new(this);
         Auction = new(this);
         Regatta = new(this);
     }
@@ -27,6 +28,7 @@ sealed class Realm
     public CloudSaves Saves { get; }
     public Ranks Ranks { get; }
     public Mail Mail { get; }
+    public AbyssPrizes AbyssPrizes { get; }
     public Auction Auction { get; }
     public Regatta Regatta { get; }
 }

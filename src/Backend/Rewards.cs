@@ -13,8 +13,11 @@ sealed record Lot(int itemid, int count, int biddingmin, int biddingmax);
 
 sealed record GiftCode(int keyid, string code, Goods[] list);
 
+/// <summary>What a day in the abyss pays for the places down to this one.</summary>
+sealed record RankPrize(int lastPlace, Goods[] list);
+
 /// <summary>What the backend hands out and puts up for auction. A Rewards.json in its data folder replaces the one built in.</summary>
-sealed record Rewards(Goods[] Welcome, Goods[] RaceWon, Goods[] RaceLost, Lot[] Lots, GiftCode[] GiftCodes)
+sealed record Rewards(Goods[] Welcome, Goods[] RaceWon, Goods[] RaceLost, Lot[] Lots, GiftCode[] GiftCodes, RankPrize[]? AbyssRanks = null)
 {
     const string Name = "Rewards.json";
 
@@ -28,6 +31,9 @@ sealed record Rewards(Goods[] Welcome, Goods[] RaceWon, Goods[] RaceLost, Lot[] 
             RespectNullableAnnotations = true,
             RespectRequiredConstructorParameters = true,
         };
-        return JsonSerializer.Deserialize<Rewards>(file, strict) ?? throw new JsonException($"{Name} is empty.");
+        var rewards = JsonSerializer.Deserialize<Rewards>(file, strict) ?? throw new JsonException($"{Name} is empty.");
+
+        // A file that doesn't name the prizes of the abyss pays those that the game promises.
+        return rewards.AbyssRanks != null ? rewards : rewards with { AbyssRanks = Load(null).AbyssRanks };
     }
 }

@@ -11,7 +11,7 @@ static class Shelf
         ItemBanks.Item(kit), ItemBanks.Equip(kit), ItemBanks.Cards(kit),
         PlayBanks.Skill(kit), PlayBanks.Player(kit), PlayBanks.Floor(), PlayBanks.Pet(kit),
         PictureBanks.MainUI(kit), PictureBanks.Interface(kit), CampaignPictures.Bank(kit), MarketPictures.Market(kit),
-        TradePictures.Bank(kit), WorkshopPictures.Shop(kit),
+        TradePictures.Bank(kit), TowerPictures.Bank(kit), WorkshopPictures.Shop(kit),
         MinigamePictures.Bank(kit),
     ];
 

@@ -6,7 +6,7 @@ using static Halvex.Net.QNDLL;
 namespace Halvex.Backend;
 
 /// <summary>The title's row in the game's table "maildesc"; the text is the row after it.</summary>
-enum Letter { Welcome = 1001, LotWon = 1005, Refund = 1007, RaceWon = 1009, RaceLost = 1011 }
+enum Letter { Welcome = 1001, LotWon = 1005, Refund = 1007, RaceWon = 1009, RaceLost = 1011, AbyssRank = 1013 }
 
 /// <summary>Every player's mailbox.</summary>
 sealed class Mail(Database database, ServerClock clock, Players players)

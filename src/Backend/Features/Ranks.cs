@@ -55,6 +55,11 @@ sealed class Ranks(Database database, ServerClock clock)
         WHERE account = {account}
         """) ?? 0;
 
+    /// <summary>Whose last fight was on a day that is over, the best first.</summary>
+    public List<(int Account, long Day)> AbyssPast() => database.Rows($"""
+        SELECT account, time FROM score WHERE contest = {Contest.Abyss} AND time < {clock.Today} ORDER BY entry ->> 'fightvalue' DESC, id
+        """, row => (row.GetInt32(0), ServerClock.DayStart(row.GetInt64(1))));
+
     public IEnumerable<RankInfo> AbyssBoards() =>
     [
         .. Board(Contest.Abyss, HeroFight, "heroelv").Select(entry => entry with { fightvalue = entry.heroelv }),

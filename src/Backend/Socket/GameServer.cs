@@ -41,6 +41,7 @@ sealed class GameServer(Realm realm)
 
     void CatchUp()
     {
+        realm.AbyssPrizes.CatchUp();
         realm.Auction.CatchUp();
         realm.Regatta.CatchUp();
     }

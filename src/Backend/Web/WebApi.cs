@@ -33,7 +33,12 @@ sealed class WebApi(Package package, Realm realm)
     static Refusal BadForm => new(HttpStatusCode.BadRequest);
 
     Func<WebRequest, string> OfPlayer(Func<int, WebRequest, JsonObject> call) =>
-        request => realm.Database.Transact(() => call(realm.Accounts.Open(request.Secret), request)).ToJsonString();
+        request => realm.Database.Transact(() =>
+        {
+            var account = realm.Accounts.Open(request.Secret);
+            realm.AbyssPrizes.CatchUp();
+            return call(account, request);
+        }).ToJsonString();
 
     JsonObject Greet(int account) => new() { ["accountid"] = account, ["time"] = realm.Clock.Today, ["servertime"] = realm.Clock.Now };
 

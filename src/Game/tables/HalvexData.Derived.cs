@@ -4,7 +4,6 @@ namespace Halvex;
 public partial class HalvexData
 {
     const int TopQuality = 5, TopStar = 13, TopLevel = 120;
-    const int TowerItem1 = 20069, TowerItem2 = 20070, TowerItem3 = 20071, TowerItem4 = 20072;
 
     /// <summary>A first victory in the tower or over a city opens the limited offer with this id; 0 is none.</summary>
     public event Action<int>? LimitRewardEarned;
@@ -50,8 +49,8 @@ public partial class HalvexData
     public List<PlayerItemInfo> GetClimbFinishReward(ClimbTowerRewardInfo row, bool finish)
     {
         var rewards = NonZero(
-            new(ItemIds.Silver, row.finishslilver), new(TowerItem1, row.finishitem1),
-            new(TowerItem2, row.finishitem2), new(TowerItem3, row.finishitem3));
+            new(ItemIds.Silver, row.finishslilver), new(ItemIds.CloudStone, row.finishitem1),
+            new(ItemIds.StarIron, row.finishitem2), new(ItemIds.MoonSand, row.finishitem3));
         if (!finish || row.idx == 0)
             return rewards;
 
@@ -61,17 +60,17 @@ public partial class HalvexData
     }
 
     public List<PlayerItemInfo> GetClimbBlockReward(ClimbTowerRewardInfo row) => NonZero(
-        new(ItemIds.Silver, row.rewardslilver), new(TowerItem1, row.rewarditem1),
-        new(TowerItem2, row.rewarditem2), new(TowerItem3, row.rewarditem3), new(TowerItem4, row.rewarditem4));
+        new(ItemIds.Silver, row.rewardslilver), new(ItemIds.CloudStone, row.rewarditem1),
+        new(ItemIds.StarIron, row.rewarditem2), new(ItemIds.MoonSand, row.rewarditem3), new(ItemIds.SunStone, row.rewarditem4));
 
     /// <summary>What has gathered in so many units of time. The rare sand is rounded down, unless another way is given.</summary>
     public List<PlayerItemInfo> GetClimbTimeReward(ClimbTowerRewardInfo row, int timemin, Func<float, float>? round = null)
     {
-        var rewards = NonZero(new(ItemIds.Silver, row.minslilver), new(TowerItem1, row.minitem1), new(TowerItem2, row.minitem2))
+        var rewards = NonZero(new(ItemIds.Silver, row.minslilver), new(ItemIds.CloudStone, row.minitem1), new(ItemIds.StarIron, row.minitem2))
             .ConvertAll(rate => rate with { itemcount = rate.itemcount * timemin });
         var rare = (int)(round ?? MathF.Floor)(row.minitem3 * timemin);
         if (rare >= 1)
-            rewards.Add(new(TowerItem3, rare));
+            rewards.Add(new(ItemIds.MoonSand, rare));
         return rewards;
     }
 

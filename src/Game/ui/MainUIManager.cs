@@ -14,6 +14,8 @@ public partial class MainUIManager : ManagerBase
     public MainUIPlayerInfo mainUIPlayerInfo;
     public StageManager stageManager;
     public WorldMapManager worldMapManager;
+    public ClimbTowerManager climbTowerManager;
+    public AbyssManager abyssManager;
     public SignManager signManager;
     public RankManager rankManager;
     public MailManager mailManager;
@@ -78,7 +80,7 @@ public partial class MainUIManager : ManagerBase
         recordManager.Init();
         giftRewardManager.Init();
         songManager.Init();
-        // Abyss.
+        abyssManager.Init();
         longBoatManager.Init();
         biddingManager.Init();
         guideManager.Init();
@@ -135,6 +137,7 @@ public partial class MainUIManager : ManagerBase
         "build_btn" => researchManager.Show,
         "talent_btn" => leaderSkillManager.Show,
         "stage_btn" => stageManager.Show,
+        "climbequip_btn" => climbTowerManager.ShowEquipment,
         "sign_btn" => signManager.Show,
         "mail_btn" => mailManager.Show,
         "task_btn" => taskManager.Show,

@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Halvex.Tests.Content;
 
 /// <summary>The tower with its equipment, and the abyss.</summary>
@@ -88,6 +90,12 @@ public class TowerRules : Rules
             .Positive(abyss => [abyss.end, abyss.turn]);
         CheckTeams(Abysses, abyss => abyss.herolist);
         Pets.Needs(3001);
+
+        var mailed = JsonNode.Parse(File.ReadAllText(Assets.PathOf("../src/Backend/Rewards.json")))!["abyssRanks"]!.AsArray()
+            .SelectMany((prize, rank) => prize!["list"]!.AsArray().Select(goods => (rank, (int)goods!["itemid"]!, (int)goods["count"]!)));
+        var promised = AbyssRewards.Where(task => task.type == 1)
+            .SelectMany((task, rank) => RewardSlots.Of(task).Select(goods => (rank, goods.itemid, goods.itemcount)));
+        AbyssRewards.Holds(mailed.SequenceEqual(promised), "the ranks promise what the backend mails");
     }
 
     void CheckTeams<T>(Sheet<T> table, Func<T, string> herolist)

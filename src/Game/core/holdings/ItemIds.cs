@@ -10,6 +10,7 @@ public static class ItemIds
     public const int FactionChange = 20057;
     public const int Merit = 20059, MarketTally = 20063;
     public const int AdSkip = 20067, AdCard = 20068;
+    public const int CloudStone = 20069, StarIron = 20070, MoonSand = 20071, SunStone = 20072;
     public const int TowerFloor = 20074, TowerClock = 20086;
     public const int CapitalEdict = 20075, CommanderTally = 20076;
     public const int CloudSave = 20088;

@@ -45,5 +45,36 @@ public partial class ClimbTowerManager
         return Progress.RewardOf(floor);
     }
 
+    /// <summary>Fights the next floor on the screen, or tells the player why not.</summary>
+    public void FightFloor() => StartFloor(quick: false, outcome => Game.aDManager.ShowClimbTowerReward(
+        outcome.IsWon ? PlayerGameResultManager.Wintype.Win : PlayerGameResultManager.Wintype.Lose, outcome.LimitText, FightFloor));
+
+    /// <summary>The one way to start a floor. False when it was refused, and the player told why.</summary>
+    public bool StartFloor(bool quick, Action<BattleOutcome> ended)
+    {
+        if (Game.alertManager.Refuses(Progress.Refusal))
+            return false;
+        Game.QuickFight = quick;
+        Game.OpenClimbTowerFightPlane(new(Progress.Next, getPlayerClimbTowerList(), getClimbTowerEnemyList(), GetMapEnemyAddInfo()), ended);
+        return true;
+    }
+
+    public void GetClimbTimeReward() => Game.Menu.Present(Progress.ClaimGathered());
+
+    public void GetClimbQuickReward() => Game.Menu.Present(Progress.TakeQuickReward());
+
+    void ClimbQuickAdReward()
+    {
+        if (Progress.CountAdvertisement())
+            GetClimbQuickReward();
+    }
+
+    // Who has left the dialog before the advertisement paid keeps his run.
+    void ClimbTowerQuickFight()
+    {
+        if (sceneObject.visible && climbTowerFightManager.sceneObject.active)
+            climbTowerFightManager.autoManager.Run();
+    }
+
     static void Rate(PlayerHeroIndexInfo[] places) => Array.ForEach(places, place => Game.Heroes.Rate(place.herouuid));
 }

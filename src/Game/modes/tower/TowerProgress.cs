@@ -26,6 +26,8 @@ public sealed class TowerProgress(HalvexData tables, Preferences saves)
     /// <summary>Why the next floor can't be fought.</summary>
     public RtAlertInfo? Refusal => IsAtTop ? RtAlertInfo.ClimbTowerTopLimit : Team.Count == 0 ? RtAlertInfo.EmpeyTeamLimit : null;
 
+    public RtAlertInfo? QuickRunRefusal => Refusal ?? (CheckFight() ? null : RtAlertInfo.AutoFightLimit);
+
     /// <summary>The row by which time is paid.</summary>
     public ClimbTowerRewardInfo Rates => RowOf(Cleared);
 

@@ -75,6 +75,35 @@ public sealed class WebTests : IDisposable
         Assert.Equal(lot.biddingmin, (int)Assert.Single(mails.AsArray())!["itemList"]![0]!["num"]!);
     }
 
+    [Theory]
+    [InlineData(null)]
+    [InlineData("""{"welcome":[],"raceWon":[],"raceLost":[],"lots":[],"giftCodes":[]}""")]     // an operator's, without these prizes
+    public async Task A_day_in_the_abyss_is_paid_once_by_its_final_places(string? rewards)
+    {
+        backend.Stop();
+        if (rewards != null)
+            File.WriteAllText(Path.Combine(backend.Folder, "Rewards.json"), rewards);
+        backend.Restart();
+        await Report(bob, 400);
+        await Report(ann, 500);
+        Assert.Empty(await Prizes(ann));
+
+        // Ann's next score replaces her old one, and Bob must not move up for that.
+        backend.Stop();
+        backend.Pass(3 * 86400);
+        backend.Restart();
+        await Report(ann, 1);
+        backend.Restart();
+
+        Assert.Equal(["20059x5", "20003x20"], await Prizes(ann));
+        Assert.Equal(["20059x3", "20003x10"], await Prizes(bob));
+
+        Task Report(string secret, int damage) => backend.Post(WebCall.AbyssRankUpdate, secret, ("list", $$"""{"fightvalue":{{damage}}}"""));
+
+        async Task<IEnumerable<string>> Prizes(string secret) => JsonNode.Parse($"{(await backend.Post(WebCall.MailList, secret))["list"]}")!
+            .AsArray().SelectMany(mail => mail!["itemList"]!.AsArray()).Select(item => string.Join('x', item!.AsObject().Take(2).Select(it => it.Value)));
+    }
+
     [Fact]
     public async Task The_abyss_ranks_the_best_damage_of_the_day()
     {

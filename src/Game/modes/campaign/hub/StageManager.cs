@@ -6,10 +6,11 @@ public class StageManager : ManagerBase
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns, Planes;
     public ModeCard[] modes;
+    public RedDot abyssTip;
     public StageMainStoryManager stageMainStoryManager;
     public StageActivityManager stageActivityManager;
 
-    public readonly ClimbTowerManager climbTowerManager = new();
+    public ClimbTowerManager climbTowerManager => Game.Menu.climbTowerManager;
 
     public void Init()
     {
@@ -23,6 +24,7 @@ public class StageManager : ManagerBase
         stageMainStoryManager.Hide();
         stageActivityManager.Hide();
         Planes.ShowOnly(0);
+        Game.Menu.abyssManager.TurnDay();
         foreach (var card in modes)
             card.Show(built: Behind(card.sceneObject.name) != null);
     }
@@ -32,7 +34,11 @@ public class StageManager : ManagerBase
     /// <summary>Opens the mode of that card, or tells the player why not. The hub must have been shown.</summary>
     public void Enter(string mode) => Door.Pass(Array.Find(modes, card => card.sceneObject.name == mode)?.level ?? 0, Behind(mode));
 
-    protected override void OnCreate() => btns.OnClick(OnButtonClick);
+    protected override void OnCreate()
+    {
+        btns.OnClick(OnButtonClick);
+        abyssTip.Ask(Game.Menu.abyssManager.Tasks.AnyFinished);
+    }
 
     void OnButtonClick(SceneObject widget)
     {
@@ -44,6 +50,8 @@ public class StageManager : ManagerBase
     Action? Behind(string mode) => mode switch
     {
         "story_btn" => () => ShowTab(stageMainStoryManager),
+        "climbtower_btn" => climbTowerManager.Show,
+        "abyss_btn" => Game.Menu.abyssManager.Show,
         "bidding_btn" => Game.Menu.biddingManager.Show,
         "longboat_btn" => Game.Menu.longBoatManager.Show,
         "worldmap_btn" => Game.Menu.worldMapManager.Show,

@@ -21,7 +21,7 @@ public partial class PlayerGameResultManager
     void ShowClimbTowerReward(int cleared)
     {
         Grant(Tower.GetClimbFinishReward(), title[3]);
-        if (nextFloor == null || Role.viplevel < 1 || Vip.autoclimb < 1 || Vip.climbfloor >= cleared)
+        if (nextFloor == null || Tower.Progress.IsAtTop || Role.viplevel < 1 || Vip.autoclimb < 1 || Vip.climbfloor >= cleared)
             return;
         _autotime = CountdownSeconds;
         StartCountdown(NextClimbTowerRemain);
@@ -37,6 +37,7 @@ public partial class PlayerGameResultManager
     {
         Hide();
         Game.Menu.stageManager.Show();
-        Game.Menu.stageManager.Enter("climbtower_btn");
+        Tower.Show();
+        Tower.climbTowerFightManager.Show();
     }
 }

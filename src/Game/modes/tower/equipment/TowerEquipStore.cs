@@ -4,28 +4,67 @@ namespace Halvex;
 public sealed class TowerEquipStore(HalvexData tables, Preferences saves)
 {
     const string Key = "playerclimbtowerequip";
-    const int Slots = 6, Parts = 5, FirstUuid = 101;
+    const int Slots = TowerTeam.Slots, Parts = 5, FirstUuid = 101;
 
     PlayerClimbTowerEquipList saved = new();
 
     /// <summary>What the masteries of all slots add to every hero.</summary>
     public PlayerClimbEquipAddInfo playerClimbEquipMasterAddInfo { get; private set; }
 
+    /// <summary>Slot by slot, and within a slot part by part.</summary>
+    public IReadOnlyList<PlayerClimbTowerEquipInfo> Pieces => saved.equiplist;
+
+    public bool ShowsTips
+    {
+        get => saved.tipopen != 0;
+        set
+        {
+            saved.tipopen = value ? 1 : 0;
+            SavePlayerEquipInfo();
+        }
+    }
+
+    /// <summary>A piece that the document lacks is added unmade.</summary>
     public void Load()
     {
-        saved = saves.GetDocument<PlayerClimbTowerEquipList>(Key)
-            ?? new() { equiplist = [.. Enumerable.Range(0, Slots * Parts).Select(Unmade)] };
-        if (saved.equipmasterlist is [])
-            saved.equipmasterlist = [.. Enumerable.Range(0, Slots).Select(slot => new PlayerClimbTowerEquipMasterInfo { idx = slot })];
-        saved.equipmasterlist = Array.ConvertAll(saved.equipmasterlist, CaughtUp);
-
-        saves.SetDocument(Key, saved);
+        saved = saves.GetDocument<PlayerClimbTowerEquipList>(Key) ?? new();
+        saved.equiplist = [.. Enumerable.Range(0, Slots * Parts).Select(Unmade).Select(Kept)];
+        saved.equipmasterlist =
+            [.. Enumerable.Range(0, Slots).Select(slot => CaughtUp(Array.Find(saved.equipmasterlist, it => it.idx == slot) with { idx = slot }))];
         playerClimbEquipMasterAddInfo = SumMastery();
+        SavePlayerEquipInfo();
+
+        PlayerClimbTowerEquipInfo Kept(PlayerClimbTowerEquipInfo unmade) =>
+            saved.equiplist.FirstOrDefault(piece => (piece.idx, piece.part) == (unmade.idx, unmade.part), unmade) with { uuid = unmade.uuid };
+    }
+
+    public PlayerClimbTowerEquipInfo PieceOf(int slot, EquipPartType part) => saved.equiplist[slot * Parts + (int)part - 1];
+
+    public PlayerClimbTowerEquipInfo[] GetPlayerClimbTowerEquipInfos(int slot) => Array.FindAll(saved.equiplist, piece => piece.idx == slot);
+
+    public int MasteryOf(int slot, ClimbEquipType work) => work switch
+    {
+        ClimbEquipType.Strength => saved.equipmasterlist[slot].strengthmasterlv,
+        ClimbEquipType.MakeQuality => saved.equipmasterlist[slot].makemasterlv,
+        ClimbEquipType.Refine => saved.equipmasterlist[slot].refinemasterlv,
+        ClimbEquipType.Inscriptions => saved.equipmasterlist[slot].inscriptionmasterlv,
+        _ => saved.equipmasterlist[slot].awakemasterlv,
+    };
+
+    /// <summary>Stores a piece that was worked on. True when a mastery of its slot has changed with it.</summary>
+    public bool UpdatePlayerClimbTowerEquip(PlayerClimbTowerEquipInfo piece)
+    {
+        var before = saved.equipmasterlist[piece.idx];
+        saved.equiplist[piece.uuid - FirstUuid] = piece;
+        saved.equipmasterlist[piece.idx] = CaughtUp(before);
+        playerClimbEquipMasterAddInfo = SumMastery();
+        SavePlayerEquipInfo();
+        return !before.Equals(saved.equipmasterlist[piece.idx]);
     }
 
     public PlayerClimbEquipAddInfo BonusOf(int slot)
     {
-        var pieces = PiecesOf(slot);
+        var pieces = GetPlayerClimbTowerEquipInfos(slot);
         var awakened = Array.ConvertAll(pieces, piece => tables.getClimbTowerEquipAwakeItemInfo(piece.awakelv, piece.part));
         return new()
         {
@@ -51,12 +90,8 @@ public sealed class TowerEquipStore(HalvexData tables, Preferences saves)
         int Main(EquipPartType part) => pieces.Where(piece => piece.part == (int)part).Sum(MainStat);
     }
 
-    static PlayerClimbTowerEquipInfo Unmade(int number) => new() { uuid = FirstUuid + number, idx = number / Parts, part = number % Parts + 1 };
-
-    PlayerClimbTowerEquipInfo[] PiecesOf(int slot) => Array.FindAll(saved.equiplist, piece => piece.idx == slot);
-
-    // Each part raises one stat.
-    int MainStat(PlayerClimbTowerEquipInfo piece)
+    /// <summary>What each kind of work adds to the one stat that a part raises, in tenths.</summary>
+    public (int Made, int Strengthened, int Refined, int Inscribed) SharesOf(PlayerClimbTowerEquipInfo piece)
     {
         var made = tables.getClimbTowerEquipMakeItemInfo(piece.makelv, piece.part);
         var refined = tables.getClimbTowerEquipRefineItemInfo(piece.refinelv, piece.part);
@@ -69,9 +104,18 @@ public sealed class TowerEquipStore(HalvexData tables, Preferences saves)
             EquipPartType.Shoes => (made.baseres, made.addres, refined.res, inscribed.res),
             _ => (made.baseintell, made.addintell, refined.intell, inscribed.intell),
         };
-        return bare + piece.strengthlv * perLevel
-            + refined.totaladd + piece.refinecount * perRefining
-            + inscribed.totaladd + piece.inscriptioncount * perInscription;
+        return (bare, piece.strengthlv * perLevel,
+            refined.totaladd + piece.refinecount * perRefining, inscribed.totaladd + piece.inscriptioncount * perInscription);
+    }
+
+    static PlayerClimbTowerEquipInfo Unmade(int number) => new() { uuid = FirstUuid + number, idx = number / Parts, part = number % Parts + 1 };
+
+    void SavePlayerEquipInfo() => saves.SetDocument(Key, saved);
+
+    int MainStat(PlayerClimbTowerEquipInfo piece)
+    {
+        var (made, strengthened, refined, inscribed) = SharesOf(piece);
+        return made + strengthened + refined + inscribed;
     }
 
     // A slot is as far as its weakest piece. Only the mastery of making can fall again.
@@ -86,7 +130,7 @@ public sealed class TowerEquipStore(HalvexData tables, Preferences saves)
             awakemasterlv = Math.Max(master.awakemasterlv, Least(piece => piece.awakemasterlv)),
         };
 
-        int Least(Func<PlayerClimbTowerEquipInfo, int> mastery) => PiecesOf(master.idx).Select(mastery).Append(99).Min();
+        int Least(Func<PlayerClimbTowerEquipInfo, int> mastery) => GetPlayerClimbTowerEquipInfos(master.idx).Min(mastery);
     }
 
     PlayerClimbEquipAddInfo SumMastery()

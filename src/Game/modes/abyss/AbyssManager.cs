@@ -1,0 +1,149 @@
+using Halvex.Net;
+using Hero = Halvex.HalvexStruct.PlayerInfo;
+
+namespace Halvex;
+
+/// <summary>The abyss under the tower: a new lord every day, whom the tower's team strikes for a score.</summary>
+public class AbyssManager : ManagerBase
+{
+    const int Lords = 6, Cat = 3001, LastPlaceShown = 100;
+    const float CountSeconds = 0.8f;
+    const string NoData = "暂无数据";
+
+    // Bound by name from the document in assets/scenes.
+    public SceneObject[] btns;
+    public SceneObject TipTitle, newBest, noTeam;
+    public PetPrefabManager prefabManager;
+    public SkinGiftPrefab skinGiftPrefab;
+    public FightTeamInfo FightTeamInfo;
+    public Text lordName, AbyssInfodesc, PlayerAbyssRankIdxDesc, PlayerAbyssRankPointDesc, PlayerAbyssRankLastPointDesc;
+    public RedDot FinishTip;
+    public AbyssRewardManager abyssRewardManager;
+    public AbyssRankManager abyssRankManager;
+
+    // The lord who is shown is the one who is fought.
+    AbyssInfo abyssInfo;
+
+    public AbyssDay Day { get; } = new(World.Preferences);
+    public AbyssTasks Tasks { get; } = new(Game.gamedata, World.Preferences);
+
+    public PlayerAbyssInfo playerAbyssInfo => Day.Saved;
+
+    static ClimbTowerManager Tower => Game.Menu.climbTowerManager;
+
+    public void Init()
+    {
+        Day.LoadPlayerAbyssInfo();
+        Tasks.LoadTaskInfo();
+        TurnDay();
+    }
+
+    /// <summary>Comes before every opening, end of a fight and claim, for the game may have run past midnight.</summary>
+    public void TurnDay()
+    {
+        Day.Turn();
+        Tasks.UpdatePlayerReward(playerAbyssInfo, add: false);
+    }
+
+    public override void Show()
+    {
+        base.Show();
+        TurnDay();
+        abyssRankManager.Hide();
+        abyssRewardManager.Hide();
+        TipTitle.active = newBest.active = false;
+        UpdateUI();
+    }
+
+    /// <summary>A fight counts for the day on which it ends, however it ends.</summary>
+    public void UpdateDamage(int damage)
+    {
+        Show();
+        var isBest = Day.Record(damage);
+        Tasks.UpdatePlayerReward(playerAbyssInfo, add: true);
+        UpdateUI();
+
+        var last = PlayerAbyssRankLastPointDesc;
+        last.sceneObject.Animate(CountSeconds, share => last.text = Shown((int)Math.Round((double)damage * share))).InRealTime();
+        World.Audio.Play(isBest ? "victory" : "reward");
+        if (!isBest)
+            return;
+        newBest.Pop(CountSeconds);
+        UpdateRank(damage);
+    }
+
+    /// <summary>Takes the player's place from a reply of the backend, if it names one.</summary>
+    public void TakePlace(string? reply)
+    {
+        if (WebReply.Read<int[]>(reply, read => read.Number("result") == 0 ? [read.Number("playeridx")] : []) is not [var place])
+            return;
+        Day.SetPlace(place);
+        ShowPlace();
+    }
+
+    protected override void OnCreate()
+    {
+        btns.OnClick(OnButtonClick);
+        FinishTip.Ask(Tasks.AnyFinished);
+        prefabManager.UpdateUI(Cat);
+    }
+
+    static string Shown(int value) => value == 0 ? NoData : $"{value}";
+
+    void OnButtonClick(SceneObject widget)
+    {
+        Log.Info(widget.name);
+        switch (widget.name)
+        {
+            case "close_btn": Hide(); break;
+            case "tips_btn": TipTitle.active = true; break;
+            case "tipsclose_btn": TipTitle.active = false; break;
+            case "rank_btn": abyssRankManager.Show(); break;
+            case "reward_btn": abyssRewardManager.Show(); break;
+            case "fight_btn": Fight(); break;
+        }
+    }
+
+    void Fight()
+    {
+        var team = Tower.getPlayerClimbTowerList();
+        if (!Game.alertManager.Refuses(Util.GetHour() > abyssInfo.end ? RtAlertInfo.TimeOut : team.Count == 0 ? RtAlertInfo.EmpeyTeamLimit : null))
+            Game.OpenAbyssFightFightPlane(new(abyssInfo, team, getAbyssTowerEnemyList(), Tower.GetMapEnemyAddInfo()), end => UpdateDamage(end.AbyssScore));
+    }
+
+    List<Hero> getAbyssTowerEnemyList() => Lineup.Enemies(Game.gamedata.GetAbyssHeroInfos(abyssInfo.herolist));
+
+    void UpdateUI()
+    {
+        abyssInfo = Game.gamedata.getAbyssInfo(Util.GetDay() % Lords + 1);
+        skinGiftPrefab.UpdateHeroUI(abyssInfo.heroid);
+        (lordName.text, AbyssInfodesc.text) = (abyssInfo.name, abyssInfo.desc);
+        PlayerAbyssRankLastPointDesc.sceneObject.KillTweens();
+        (PlayerAbyssRankPointDesc.text, PlayerAbyssRankLastPointDesc.text) = (Shown(playerAbyssInfo.abyssdamage), Shown(playerAbyssInfo.abysslastdamage));
+        ShowPlace();
+        FightTeamInfo.PlayerUpdateClimbTower();
+        noTeam.active = Tower.GetPlayerClimbTowerHeroCount() == 0;
+    }
+
+    void ShowPlace() => PlayerAbyssRankIdxDesc.text = playerAbyssInfo.abyssidx > LastPlaceShown ? $"{LastPlaceShown}+" : Shown(playerAbyssInfo.abyssidx);
+
+    // A report that fails is not sent again.
+    async void UpdateRank(int damagevalue)
+    {
+        var (role, roster) = (Game.Role, Game.playermanager);
+        var entry = new RankInfo
+        {
+            accountid = role.accountid,
+            fightvalue = damagevalue,
+            herocount = roster.GetPlayerCount(),
+            heroid = roster.getFightHeroid(),
+            heroelv = roster.getFightValue(),
+            leadlv = role.level,
+            leadexp = int.CreateSaturating(role.exp),
+            leadicon = Game.Menu.mainUIPlayerInfo._playericon,
+            nickname = Game.Menu.mainUIPlayerInfo.Nickname,
+            time = role.powerTime,
+        };
+        TakePlace(await Game.web.Post(WebCall.AbyssRankUpdate, ("accountid", role.accountid), ("list", RecordJson.Write(entry))));
+    }
+}

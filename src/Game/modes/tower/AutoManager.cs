@@ -1,0 +1,126 @@
+namespace Halvex;
+
+/// <summary>The quick run: floor after floor is fought unseen, until one is lost, the top is reached or the player calls a halt.</summary>
+public class AutoManager : ManagerBase
+{
+    const float PauseSeconds = 1;
+
+    // Bound by name from the document in assets/scenes.
+    public SceneObject[] btns;  // halt, and done
+    public AutoPrefabManager[] Items;
+    public Text status;
+
+    // The last floors of this run, the oldest first.
+    readonly List<int> climblist = [];
+
+    bool waitclose, isFighting;
+    int won;
+
+    static ClimbTowerManager Tower => Game.Menu.climbTowerManager;
+
+    /// <summary>Begins one of the day's runs.</summary>
+    public void Run()
+    {
+        if (sceneObject.active || Game.alertManager.Refuses(Tower.Progress.QuickRunRefusal))
+            return;
+        Show();
+        climblist.Clear();
+        (waitclose, won) = (false, 0);
+        btns.ShowOnly(0);
+        UpdateUI();
+        Tower.Progress.CountQuickRun();
+        OpenFight();
+    }
+
+    protected override void OnCreate() => btns.OnClick(OnButtonClick);
+
+    // However the panel goes, no fight outlives it.
+    protected override void OnHidden()
+    {
+        CancelAll();
+        if (isFighting && Game.QuickFight)
+            Game.DropBattle();
+        isFighting = false;
+    }
+
+    void OnButtonClick(SceneObject widget)
+    {
+        Log.Info(widget.name);
+        if (isFighting)
+        {
+            waitclose = true;
+            Game.alertManager.ShowAlertType(RtAlertInfo.ClimbTowerQuickFightClose);
+        }
+        else
+        {
+            Tower.climbTowerFightManager.Show();
+        }
+    }
+
+    void OpenFight()
+    {
+        status.text = $"正在攻打第{Tower.Progress.Next}层……";
+        isFighting = Tower.StartFloor(quick: true, Result);
+        if (!isFighting)
+            End();
+    }
+
+    void Result(BattleOutcome outcome)
+    {
+        isFighting = false;
+        if (outcome.IsWon)
+        {
+            Game.Menu.AddAitem(Tower.GetClimbFinishReward());
+            AddList(Tower.Progress.Cleared);
+        }
+        else
+        {
+            Game.alertManager.ShowContent("战斗失败");
+        }
+
+        if (outcome.IsWon && !waitclose)
+            After(PauseSeconds, OpenFight, realTime: true);
+        else
+            End();
+    }
+
+    void End()
+    {
+        status.text = won > 0 ? $"连过{won}层，收兵。" : "一层也没过，练一练再来。";
+        btns.ShowOnly(1);
+    }
+
+    void AddList(int floor)
+    {
+        if (climblist.Count == Items.Length)
+            climblist.RemoveAt(0);
+        climblist.Add(floor);
+        status.text = $"已连过{++won}层";
+        UpdateUI();
+        Items[climblist.Count - 1].sceneObject.Pop();
+        World.Audio.Play("coin");
+    }
+
+    void UpdateUI() => Items.Fill(climblist, (row, floor) => row.UpdateClimbUI(floor));
+}
+
+/// <summary>A row of the quick run: a floor that was won, and what it paid.</summary>
+public class AutoPrefabManager : Component
+{
+    // Bound by name from the document in assets/scenes.
+    public Text Name;
+    public EnchantPrefabInfo[] Items;
+
+    static HalvexManager Game => HalvexManager.instance;
+
+    public void UpdateClimbUI(int floor) =>
+        Show("通关" + Game.gamedata.getClimbTowerInfo(floor).name, Game.Menu.climbTowerManager.Progress.RewardOf(floor));
+
+    public void UpdateUI(ShopInfo offer) => Show(offer.name, [.. offer.Goods]);
+
+    void Show(string name, List<PlayerItemInfo> goods)
+    {
+        Name.text = name;
+        Items.ShowRewards(goods);
+    }
+}

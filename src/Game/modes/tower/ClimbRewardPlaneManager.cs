@@ -1,0 +1,95 @@
+namespace Halvex;
+
+/// <summary>What the tower earns while the player is away, and the quick reward that buys two hours of it.</summary>
+public class ClimbRewardPlaneManager : ManagerBase
+{
+    const int QuickFromFloor = 50;
+    const int ForGold = 0, ForDiamonds = 1, ForAdvertisements = 2;
+
+    // Bound by name from the document in assets/scenes.
+    public SceneObject[] btns;
+    public SceneObject income, notYet, quick, NullDescText, AlertPlane;
+    public Button claim;
+    public Countdown TimeText;
+    public EnchantPrefabInfo[] items;
+    public Image[] rateIcons;
+    public Text[] ValueDescText;
+    public Text TitleText, DescText, left;
+
+    SaveWatch save;
+
+    static ClimbTowerManager Tower => Game.Menu.climbTowerManager;
+    static TowerProgress Progress => Tower.Progress;
+
+    static RtAlertInfo? QuickRefusal => Progress.CheckClimbQuickReward(Game.admode != 0) ? null : RtAlertInfo.PlayeClimbEquipRewardLimit;
+
+    /// <summary>Before the first floor is won, there is no income to show.</summary>
+    public void UpdateUI()
+    {
+        (income.active, notYet.active, quick.active) = (Progress.Cleared > 0, Progress.Cleared == 0, Progress.Cleared >= QuickFromFloor);
+        var row = Progress.Rates;
+        Price[] rates = [Price.Silver(row.minslilver), new(ItemIds.CloudStone, row.minitem1), new(ItemIds.StarIron, row.minitem2)];
+        rateIcons.Fill(rates, (icon, rate) => icon.sprite = rate.Icon);
+        ValueDescText.Fill(rates, (text, rate) => text.text = $"+{rate.Amount}/5分");
+        TimeText.Run(UpdateTime);
+    }
+
+    public void HideAlert() => AlertPlane.active = false;
+
+    protected override void OnCreate() => btns.OnClick(OnButtonClick);
+
+    protected override void OnFrame()
+    {
+        if (save.HasChanged())
+            TimeText.Run(UpdateTime);
+    }
+
+    void OnButtonClick(SceneObject widget)
+    {
+        Log.Info(widget.name);
+        switch (widget.name)
+        {
+            case "reward_btn": Tower.GetClimbTimeReward(); break;
+            case "quick_btn": OpenAlert(); break;
+            case "confirm_btn" when AlertPlane.active: QuickReward(); break;
+            case "close_btn": HideAlert(); break;
+        }
+    }
+
+    string UpdateTime()
+    {
+        UpdateRewardUI();
+        return "挂机时间：" + Util.GetClimbTowerRemain(Progress.IdleSeconds);
+    }
+
+    // The rare sand comes last, and is a surprise.
+    void UpdateRewardUI()
+    {
+        var gathered = Progress.Gathered;
+        items.ShowRewards(gathered.FindAll(reward => reward.itemid != ItemIds.MoonSand));
+        (NullDescText.active, claim.interactable) = (gathered.Count == 0, gathered.Count > 0);
+    }
+
+    void OpenAlert()
+    {
+        if (Game.alertManager.Refuses(QuickRefusal))
+            return;
+        var (offer, saved) = (Progress.QuickOffer, Progress.Saved);
+        AlertPlane.active = true;
+        TitleText.text = offer.name;
+        DescText.text = offer.desc + (offer.pricetype == ForAdvertisements ? $"{saved.quickadcount}/{offer.count}" : "");
+        left.text = $"今日已领{saved.quickcount}次";
+    }
+
+    void QuickReward()
+    {
+        HideAlert();
+        if (Game.alertManager.Refuses(QuickRefusal))
+            return;
+        var offer = Progress.QuickOffer;
+        if (offer.pricetype == ForAdvertisements)
+            Game.Menu.shopManager.OpenAd(AdType.ClimbTowerQuickReward);
+        else if (offer.pricetype switch { ForGold => Price.Gold(offer.count).Pay(), ForDiamonds => Price.Diamonds(offer.count).Pay(), _ => true })
+            Tower.GetClimbQuickReward();
+    }
+}

@@ -1,0 +1,73 @@
+namespace Halvex;
+
+/// <summary>The editor of the tower's team. It works on a copy, which counts only when it is confirmed.</summary>
+public class ClimbTowerTeamInfoManager : ManagerBase
+{
+    // Bound by name from the document in assets/scenes.
+    public SceneObject[] btns;
+    public FightTeamInfo PlayerTeamInfo;
+    public HeroSelectPlayer heroSelectPlayer;
+    public Text placed;
+
+    TowerTeam playerClimbTowerHeroInfoList = new([]);
+
+    static ClimbTowerManager Tower => Game.Menu.climbTowerManager;
+
+    public override void Show()
+    {
+        base.Show();
+        playerClimbTowerHeroInfoList = Tower.GetPlayerClimbTowerHeroInfoList();
+        heroSelectPlayer.Show();
+        UpdateSelfTeam();
+    }
+
+    protected override void OnCreate()
+    {
+        btns.OnClick(OnButtonClick);
+        heroSelectPlayer.selectPlayerClick = AddPlayerClick;
+        heroSelectPlayer.marks = (card, hero) =>
+        {
+            card.UpdatePlayerFight(true);
+            card.UpdatePlayerSelect(playerClimbTowerHeroInfoList.SlotOf(hero.uuid) != null);
+        };
+        foreach (var cell in PlayerTeamInfo.fightPlayerPrefabManagers)
+        {
+            cell.PlayerCutBtn.OnClick(_ => OnFightPlayerClick(cell));
+            cell.PlayerAddBtn.OnClick(_ => Game.alertManager.ShowContent("点下面的武将，他就上阵。"));
+        }
+    }
+
+    void OnButtonClick(SceneObject widget)
+    {
+        Log.Info(widget.name);
+        if (widget.name == "confirm_btn")
+        {
+            Tower.SetPlayerClimbTowerHeroInfoList(playerClimbTowerHeroInfoList);
+            Tower.climbTowerFightManager.Show();
+        }
+        Hide();
+    }
+
+    void AddPlayerClick(int uuid)
+    {
+        if (!playerClimbTowerHeroInfoList.AddPlayerInfo(uuid))
+            return;
+        UpdateSelfTeam();
+        PlayerTeamInfo.fightPlayerPrefabManagers.First(cell => cell.Herouuid == uuid).PlayerIdleBg.Bump();
+    }
+
+    void OnFightPlayerClick(FightPlayerPrefabManager cell)
+    {
+        playerClimbTowerHeroInfoList.RemovePlayerInfo(cell.Herouuid);
+        UpdateSelfTeam();
+    }
+
+    void UpdateSelfTeam()
+    {
+        PlayerTeamInfo.TeamName?.text = Game.Menu.mainUIPlayerInfo.Nickname;
+        PlayerTeamInfo.UpdateUI(Lineup.Of(playerClimbTowerHeroInfoList.HeroesIn(Game.playermanager)), showclose: true);
+        PlayerTeamInfo.OpenAdd();
+        placed.text = $"上阵 {playerClimbTowerHeroInfoList.Count}/{TowerTeam.Slots}";
+        heroSelectPlayer.UpdatePlayerinfo();
+    }
+}

@@ -1,0 +1,197 @@
+using Piece = Halvex.HalvexStruct.PlayerClimbTowerEquipInfo;
+
+namespace Halvex;
+
+/// <summary>The tower's equipment: a slot of the team, one of its five pieces, and one kind of work on that piece.</summary>
+public partial class ClimbTowerEquipManager : ManagerBase
+{
+    public enum CloseType { ToTower, ToMenu }
+
+    const float AutoPeriod = 0.5f;
+
+    // Bound by name from the document in assets/scenes.
+    public SceneObject[] btns;
+    public EnchantPrefabInfo[] Heros;
+    public ClimbTowerEquipPrefab[] Equips;
+    public ClimbTowerEquipPrefab SelectEquip;
+    public Tabs tabs;
+    public RedDot[] heroTips;
+    public SceneObject tipTick, flash;
+    public Text autoLabel;
+    public ClimbTowerLevelUpManager climbTowerLevelUpManager;
+
+    CloseType closetype;
+    int selectequipidx;
+    EquipPartType selectedPart = EquipPartType.Weapon;
+
+    static TowerEquipStore Store => Game.Collections.TowerEquipment;
+    static TowerSmith Smith => new(Game.gamedata);
+
+    ClimbEquipType climbEquipType => TowerSmith.Works[tabs.Index];
+    Piece Selected => Store.PieceOf(selectequipidx, selectedPart);
+
+    /// <summary>Whether tips are on, and any work on any piece can be paid.</summary>
+    public static bool AnyTip() => Store.Pieces.Any(HasTip);
+
+    /// <summary>Tells each of the activities' goals how many pieces have reached its level.</summary>
+    public static void UpdateClimbEquipActivity()
+    {
+        var goals = Game.gamedata.getLimitActivityInfoList()
+            .Where(goal => (ActivityFinishType)goal.finishtype is >= ActivityFinishType.Strength and <= ActivityFinishType.Awake);
+        Game.Menu.activityManager.AddActivityType(goals.ToDictionary(goal => goal.idx, goal => Store.Pieces.Count(piece =>
+            goal.star <= (ActivityFinishType)goal.finishtype switch
+            {
+                ActivityFinishType.Strength => piece.strengthlv,
+                ActivityFinishType.Make => piece.makelv,
+                ActivityFinishType.Refine => piece.refinelv,
+                ActivityFinishType.Inscriptions => piece.inscriptionlv,
+                _ => piece.awakelv,
+            })));
+    }
+
+    public void Open(CloseType closing)
+    {
+        Show();
+        (closetype, tabs.Index, AwakeDescPlane.active, tipTick.active) = (closing, 0, false, Store.ShowsTips);
+        climbTowerLevelUpManager.Hide();
+        UpdateHeroIcon();
+        OnHeroClick(0);
+    }
+
+    protected override void OnCreate()
+    {
+        btns.OnClick(OnButtonClick);
+        tabs.Init(() =>
+        {
+            StopAutoStrength();
+            UpdateSelectEquip();
+        });
+        foreach (var (slot, head) in Heros.Index())
+        {
+            head.Select.OnClick(_ => OnHeroClick(slot));
+            heroTips[slot].Ask(() => Array.Exists(Store.GetPlayerClimbTowerEquipInfos(slot), HasTip));
+        }
+        foreach (var widget in Equips)
+        {
+            widget.sceneObject.OnClick(_ => OnEquipClick(widget.equipPartType));
+            widget.Tip?.Ask(() => HasTip(Store.PieceOf(selectequipidx, widget.equipPartType)));
+        }
+        foreach (var (tab, work) in tabs.Leaves.Zip(TowerSmith.Works))
+            tab.dot?.Ask(() => HasTip(Selected, work));
+        foreach (var cost in NeedItems)
+            cost.cell.Select.OnClick(_ => cost.Describe());
+    }
+
+    protected override void OnHidden() => StopAutoStrength();
+
+    static TowerOffer OfferFor(Piece piece, ClimbEquipType work) => Smith.OfferFor(piece, work, Game.Role.level);
+
+    static bool HasTip(Piece piece, ClimbEquipType work) => Store.ShowsTips && OfferFor(piece, work).CanBeTaken;
+
+    static bool HasTip(Piece piece) => Array.Exists(TowerSmith.Works, work => HasTip(piece, work));
+
+    void OnButtonClick(SceneObject widget)
+    {
+        Log.Info(widget.name);
+        switch (widget.name)
+        {
+            case "strengthlevelup_btn" or "makelevelup_btn" or "refinelevelup_btn" or "inscriptionlevelup_btn" or "awakelevelup_btn":
+                Take(OfferFor(Selected, climbEquipType));
+                break;
+            case "refinelevelauto_btn": Take(Smith.RefineEquip(Selected, Price.BalanceOf(Smith.RefineRow(Selected).itemid))); break;
+            case "strengthlevelupauto_btn" when IsPending(AutoStrengthEquip): StopAutoStrength(); break;
+            case "strengthlevelupauto_btn": StartAutoStrength(); break;
+            case "tipopen_btn": tipTick.active = Store.ShowsTips = !Store.ShowsTips; break;
+            case "mastertip_btn": climbTowerLevelUpManager.UpdateUI(selectequipidx, ClimbEquipType.Strength); break;
+            case "awaketips_btn": ShowAwakenings(); break;
+            case "bgclose_btn": AwakeDescPlane.active = false; break;
+            case "fight_btn": Game.Menu.climbTowerManager.FightFloor(); break;
+            case "close_btn" when closetype == CloseType.ToMenu: Game.Menu.OpenMainUI(); break;
+            case "close_btn": Hide(); break;
+        }
+    }
+
+    void OnHeroClick(int slot)
+    {
+        selectequipidx = slot;
+        foreach (var (index, head) in Heros.Index())
+            head.ShowSelect(index == slot);
+        OnEquipClick(EquipPartType.Weapon);
+    }
+
+    void OnEquipClick(EquipPartType part)
+    {
+        selectedPart = part;
+        UpdateEquipList();
+        foreach (var dot in Equips.Select(widget => widget.Tip).Concat(tabs.Leaves.Select(tab => tab.dot)))
+            dot?.Refresh();
+    }
+
+    /// <summary>Pays for the work and does it, or tells the player why not.</summary>
+    bool Take(TowerOffer offer)
+    {
+        if (Game.alertManager.Refuses(offer.Gate) || !Price.PayAll(offer.Cost))
+            return false;
+
+        if (Store.UpdatePlayerClimbTowerEquip(offer.After))
+        {
+            HeroSelectPlayer.RefreshPlayerList();
+            climbTowerLevelUpManager.UpdateUI(selectequipidx, climbEquipType);
+        }
+        else if (Array.Find(Game.Menu.climbTowerManager.Progress.Team.Places, place => place.idx == selectequipidx) is { } wearer)
+        {
+            Game.Heroes.Rate(wearer.herouuid);
+        }
+        UpdateClimbEquipActivity();
+        UpdateEquipList();
+        Flash();
+        return true;
+    }
+
+    void StartAutoStrength()
+    {
+        autoLabel.text = "停止";
+        Repeat(AutoPeriod, AutoStrengthEquip, realTime: true);
+    }
+
+    void AutoStrengthEquip()
+    {
+        if (!Take(OfferFor(Selected, ClimbEquipType.Strength)))
+            StopAutoStrength();
+    }
+
+    void StopAutoStrength()
+    {
+        Cancel(AutoStrengthEquip);
+        autoLabel.text = "自动强化";
+    }
+
+    void Flash()
+    {
+        World.Audio.Play(climbEquipType is ClimbEquipType.MakeQuality or ClimbEquipType.Awake ? "star-up" : "level-up");
+        SelectEquip.EquipIcon.sceneObject.Bump();
+        flash.KillTweens();
+        flash.alpha = 1;
+        flash.FadeTo(0, 0.4f).InRealTime();
+    }
+
+    void UpdateHeroIcon()
+    {
+        var team = Game.Menu.climbTowerManager.getPlayerClimbTowerList();
+        foreach (var (slot, head) in Heros.Index())
+        {
+            head.UpdateHeadUI(team.Find(hero => hero.teamidx == slot).InfoId, showskin: true);
+            head.Count.text = head.Itemid == 0 ? $"{slot + 1}号位" : "";
+        }
+    }
+
+    void UpdateEquipList()
+    {
+        foreach (var widget in Equips)
+        {
+            widget.UpdateUI(Store.PieceOf(selectequipidx, widget.equipPartType));
+            widget.EquipSelect?.active = widget.equipPartType == selectedPart;
+        }
+        UpdateSelectEquip();
+    }
+}

@@ -1,0 +1,112 @@
+using Halvex.Net;
+using static Halvex.HalvexStruct.PlayerTaskStatus;
+
+namespace Halvex.Tests;
+
+public class AbyssScenarios : TowerTest
+{
+    const int DayDamage = 11, DayFight = 21, WeekFights = 31, WeekDamage = 34;
+
+    PlayerAbyssInfo Saved => game.Abyss.playerAbyssInfo;
+
+    [Fact]
+    public void A_fight_returns_to_the_panel_and_its_place_is_paid_the_next_day()
+    {
+        game.Follow("stage_btn", "abyss_btn");
+        game.FightInAbyss();
+        game.Run(2);
+        Assert.True(Saved.abyssdamage > 0 && game.Sees($"{Saved.abyssdamage}") && game.Abyss.newBest.active && game.Abyss.FinishTip.IsLit);
+        Assert.Equal((1, 1), (Saved.abyssidx, Saved.abyssdaycount));
+
+        game.Press(Key.Escape);
+        Assert.True(Manager.Menu.stageManager.abyssTip.IsLit);
+        game.Calendar.Advance(TimeSpan.FromDays(1));
+        var mail = Manager.web.Post(WebCall.MailList);
+        game.RunUntil(() => mail.IsCompleted);
+        Assert.Contains("1013", mail.GetAwaiter().GetResult());
+    }
+
+    [Theory]
+    [InlineData(0, 900_000, 3, 3)]
+    [InlineData(1, 7, 1, 3)]
+    [InlineData(7, 7, 1, 1)]
+    [InlineData(-7, 900_000, 3, 3)]
+    public void A_fight_counts_for_the_day_and_week_in_which_it_ends(int daysLater, int best, int today, int thisWeek)
+    {
+        game.Abyss.UpdateDamage(900_000);
+        game.Abyss.UpdateDamage(5);
+        game.Calendar.Advance(TimeSpan.FromDays(daysLater));
+        game.Abyss.UpdateDamage(7);
+
+        Assert.Equal((best, 7, today, thisWeek), (Saved.abyssdamage, Saved.abysslastdamage, Saved.abyssdaycount, Saved.abyssweekcount));
+        Assert.Equal((today > 1 ? Finish : WaitFinish, thisWeek > 1 ? Finish : WaitFinish), (Task(DayDamage).taskstatus, Task(WeekDamage).taskstatus));
+        Assert.Equal(thisWeek, Task(WeekFights).taskvalue);
+    }
+
+    [Fact]
+    public void Only_what_is_finished_is_paid_once_and_not_after_its_day()
+    {
+        Array.ForEach([int.MaxValue, int.MaxValue], game.Abyss.UpdateDamage);
+        game.Follow("reward_btn", "daypoint_btn");
+        var (merit, panel) = (Price.BalanceOf(ItemIds.Merit), game.Abyss.abyssRewardManager);
+        game.Follow("autoreward_btn");
+        Array.ForEach([12, WeekFights, 1], panel.GetRewardTaskInfo);
+        Assert.Equal((int.MaxValue, GetReward, Finish), (Task(DayDamage).taskvalue, Task(WeekDamage).taskstatus, Task(DayFight).taskstatus));
+
+        game.Calendar.Advance(TimeSpan.FromDays(1));
+        panel.GetRewardTaskInfo(DayFight);
+        Assert.Equal(merit + 2 + 3 + 4 + 5 + 6 + 15, Price.BalanceOf(ItemIds.Merit));
+    }
+
+    [Fact]
+    public void A_reply_redraws_the_marked_board_and_a_broken_one_changes_nothing()
+    {
+        game.Follow("stage_btn", "abyss_btn", "rank_btn", "herocount_btn");
+        var board = game.Abyss.abyssRankManager;
+        var list = new AccountRankInfolist
+        {
+            accountRankInfolist =
+            [
+                new() { ranktype = HXDataRank.RankType.AbyssPoint, rankidx = 1, nickname = "重手" },
+                new() { ranktype = HXDataRank.RankType.HeroCount, rankidx = 4, nickname = "<b>多将", leadicon = 987654 },
+            ],
+        };
+        board.AnsysRankJson(System.Text.Json.JsonSerializer.Serialize(new { result = "0", playeridx = 101, list = RecordJson.Write(list) }));
+        Array.ForEach([null, "{", """{"result":0,"playeridx":3,"list":"["}"""], board.AnsysRankJson);
+
+        Assert.True(game.Sees("<b>多将") && !game.Sees("重手") && game.Sees("100+"));
+    }
+
+    [Fact]
+    public void It_plays_without_a_backend_and_a_damaged_document_is_begun_anew()
+    {
+        game.Abyss.UpdateDamage(50);
+        game.Saved.SetString("playerAbyssInfo", "{broken");
+        game.Restart();
+        game.RunUntil(() => Manager.IsReady);
+        game.Backend.Dispose();
+        Manager.Menu.Show();
+        game.Abyss.UpdateDamage(9);
+        game.Abyss.abyssRankManager.Show();
+        game.RunUntil(() => game.Sees(WebReply.NoConnection));
+
+        Assert.Equal((9, 0, true), (Saved.abyssdamage, Saved.abyssidx, game.Saved.Has("playerAbyssInfo.unreadable1")));
+    }
+
+    [Fact]
+    public void The_cat_plays_dead_and_heeds_no_tap_until_it_is_back()
+    {
+        game.Follow("stage_btn", "abyss_btn");
+        var cat = game.Abyss.prefabManager;
+        cat.UpdateAnimationType(PetAnimationType.death);
+        game.Run(2.1f);
+        Assert.InRange(cat.PerImage.sceneObject.position.Y, 230, 270);
+
+        game.Run(1.5f);
+        game.Click("cat_btn");
+        game.Run(0.5f);
+        Assert.Equal((PetAnimationType.idle, 462), (cat.petAnimationType, cat.PerImage.sceneObject.position.Y));
+    }
+
+    PlayerTaskInfo Task(int taskid) => game.Abyss.Tasks.GetPlayerTaskInfo(taskid);
+}

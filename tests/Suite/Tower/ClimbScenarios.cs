@@ -1,0 +1,182 @@
+namespace Halvex.Tests;
+
+public class ClimbScenarios : TowerTest
+{
+    [Theory]
+    [InlineData(10)]
+    [InlineData(4)]
+    [InlineData(0)]
+    public void Ten_floors_have_the_same_guards_and_purse_by_hand_and_by_quick_run(int byHand)
+    {
+        var (before, tables, guards) = (Purse, Manager.gamedata, new List<int>());
+        game.OpenFloor();
+        while (Progress.Cleared < 10)
+        {
+            var floor = Progress.Next;
+            if (floor <= byHand + 1)
+                game.Follow(floor <= byHand ? "fight_btn" : "quickfight_btn");
+            game.RunUntil(() => !Manager.finish);
+            var fight = (TowerFight)Manager.Battle!.Mode;
+            Assert.Equal(tables.GetClimbTowerHeroInfos(floor).Select(guard => guard.heroid), fight.Enemies.Select(guard => guard.InfoId));
+            guards.Add(fight.Enemies.Count);
+            if (floor <= byHand)
+            {
+                game.Decide(won: true);
+                game.Follow("nextclimb_btn");
+            }
+            game.RunUntil(() => Progress.Cleared == floor);
+        }
+
+        var rows = Enumerable.Range(0, 3).Select(tables.getClimbTowerRewardInfo).ToList();
+        var silver = 4 * rows[0].finishslilver + 5 * rows[1].finishslilver + rows[2].finishslilver + rows[1].rewardslilver + rows[2].rewardslilver;
+        Assert.Equal([2, 3, 4, 5, 6, 2, 3, 4, 5, 6], guards);
+        Assert.Equal((silver, rows[1].rewarditem4 + rows[2].rewarditem4), (GainSince(before)[0], GainSince(before)[4]));
+    }
+
+    [Theory]
+    [InlineData("fight_btn")]
+    [InlineData("quickfight_btn")]
+    [InlineData("equip_btn", "fight_btn")]
+    public void No_floor_starts_above_the_top_or_without_a_team(params string[] way)
+    {
+        game.Tower.SetFloor(200);
+        Try(RtAlertInfo.ClimbTowerTopLimit);
+        game.Saved.SetString("playerclimbtower", "{}");
+        Restart();
+        Try(RtAlertInfo.EmpeyTeamLimit);
+
+        void Try(RtAlertInfo refusal)
+        {
+            game.OpenFloor();
+            game.Follow(way);
+            Assert.True(game.SeesAlert(refusal) && Manager.finish && Progress.Saved.quickfightcount == 0);
+        }
+    }
+
+    [Theory]
+    [InlineData(198, 120, false, 200)]  // the top
+    [InlineData(150, 1, false, 150)]    // a loss
+    [InlineData(4, 60, true, 5)]        // a halt lets the fight end
+    public void A_quick_run_ends_and_leaves_a_tower_that_answers(int from, int level, bool halts, int reached)
+    {
+        game.MusterForTower(level, from);
+        game.OpenFloor();
+        game.Follow("quickfight_btn");
+        game.RunUntil(() => !Manager.finish);
+        if (halts)
+            game.Click("quickclose_btn");
+        game.RunUntil(() =>
+        {
+            if (reached == 200 && !Manager.finish)
+                Manager.Battle!.Loop.End(Wintype.Win);
+            return game.Tower.climbTowerFightManager.autoManager.btns[1].active;
+        });
+        game.Press(Key.Escape);
+        game.Follow("quickconfirm_btn");
+        game.Run(3);
+
+        Assert.Equal((reached, 1), (Progress.Cleared, Progress.Saved.quickfightcount));
+        Assert.True(game.CanClick("team_btn") && Manager.finish && !Manager.QuickFight && !HalvexGameSettingInfo.auto);
+    }
+
+    [Fact]
+    public void A_run_does_not_outlive_its_panel_and_there_are_three_a_day()
+    {
+        for (var run = 0; run < 3; run++)
+        {
+            game.OpenFloor();
+            game.Follow("quickfight_btn");
+            Manager.Menu.Show();
+            game.Run(3);
+        }
+        game.OpenFloor();
+        game.Follow("quickfight_btn");
+
+        Assert.True(game.SeesAlert(RtAlertInfo.AutoFightLimit) && Progress.Cleared == 0 && Manager.finish);
+    }
+
+    [Fact]
+    public void The_editor_fills_the_lowest_slot_and_counts_only_when_confirmed()
+    {
+        game.OpenFloor();
+        game.Follow("team_btn");
+        var cells = game.Tower.climbTowerTeamInfo.PlayerTeamInfo.fightPlayerPrefabManagers;
+        game.Click(cells[1].PlayerCutBtn);
+        game.Follow("close_btn", "team_btn");
+        Assert.Equal(4, cells[1].Heroid);
+
+        game.Click(cells[1].PlayerCutBtn);
+        game.Follow("hero_3", "hero_149", "hero_4", "confirm_btn", "team_btn");
+        Array.ForEach(cells, cell => game.Click(cell.PlayerCutBtn));
+        game.Follow("confirm_btn");
+        Restart();
+
+        Assert.Equal([3, 149, 5, 6, 7, 8], game.Tower.getPlayerClimbTowerList().Select(hero => hero.InfoId));
+    }
+
+    [Fact]
+    public void A_saved_team_keeps_only_its_sound_places()
+    {
+        var (liu, guan, zhang) = (game.HeroOf(3).uuid, game.HeroOf(4).uuid, game.HeroOf(5).uuid);
+        (int Hero, int Slot)[] places = [(liu, 2), (liu, 3), (guan, 2), (guan, 6), (987654, 0), (zhang, 5)];
+        game.Saved.SetDocument("playerclimbtower", new PlayerClimbTowerInfo { list = [.. places.Select(it => new PlayerHeroIndexInfo { herouuid = it.Hero, idx = it.Slot })] });
+        Restart();
+
+        Assert.Equal([(3, 2), (5, 5)], game.Tower.getPlayerClimbTowerList().Select(hero => (hero.InfoId, hero.teamidx)));
+    }
+
+    [Theory]
+    [InlineData(-600, 0)]
+    [InlineData(290, 0)]
+    [InlineData(3600, 12)]
+    [InlineData(30 * 3600, 288)]
+    public void Idle_time_is_paid_once_in_units_of_five_minutes(int seconds, int units)
+    {
+        game.Tower.SetFloor(25);
+        Progress.Saved.time = Util.GetTimeStampSecond() - seconds;
+        var before = Purse;
+        game.Follow("stage_btn", "climbtower_btn");
+        Assert.Equal(units > 0, game.Tower.climbRewardPlaneManager.claim.interactable);
+        Assert.False(game.Sees("：-"));
+
+        game.Tower.GetClimbTimeReward();
+        game.Tower.GetClimbTimeReward();
+        Assert.Equal(units * Progress.Rates.minslilver, GainSince(before)[0]);
+    }
+
+    [Theory]
+    [InlineData(1, 6, 2000, 60)]
+    [InlineData(0, 3, 500, 0)]
+    public void Quick_rewards_take_their_prices_up_to_the_days_limit(int admode, int taken, int gold, int diamonds)
+    {
+        game.Tower.SetFloor(50);
+        game.Receive("20002x5000 20003x100");
+        var (before, role) = ((Manager.Role.gold, Manager.Role.diamond, Purse), Manager.Role);
+        game.Follow("stage_btn", "climbtower_btn");
+        for (var reward = 0; reward < taken; reward++)
+        {
+            Manager.admode = admode;
+            game.Follow("quick_btn", "confirm_btn");
+            game.Run(2);
+            game.Press(Key.Escape);
+        }
+        Manager.admode = admode;
+        game.Follow("quick_btn");
+
+        Assert.True(game.SeesAlert(RtAlertInfo.PlayeClimbEquipRewardLimit));
+        Assert.Equal((gold, diamonds), (before.gold - role.gold, before.diamond - role.diamond));
+        Assert.Equal(taken * 24 * Progress.Rates.minslilver, GainSince(before.Purse)[0]);
+    }
+
+    [Fact]
+    public void The_career_bot_climbs_arms_and_descends()
+    {
+        game.MusterForTower(level: 8, cleared: 12);
+        game.Receive("20001x6000 20069x50");
+        var rounds = new TowerRounds();
+        rounds.Take(game);
+
+        Assert.True(rounds.Fights.Count > 0 && game.TowerGear.Pieces.Any(piece => piece.makelv > 0) && game.CanClick("stage_btn"));
+        Assert.Equal((3, false), (game.Abyss.playerAbyssInfo.abyssdaycount, game.Abyss.Tasks.AnyFinished()));
+    }
+}

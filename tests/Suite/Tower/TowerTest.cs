@@ -1,0 +1,29 @@
+namespace Halvex.Tests;
+
+/// <summary>A leader of level 20 in the main menu, whose team wins every early floor.</summary>
+public abstract class TowerTest : IDisposable
+{
+    protected readonly Playtest game = new();
+
+    protected TowerTest()
+    {
+        game.EnterMenu();
+        game.MusterForTower(level: 60);
+    }
+
+    protected HalvexManager Manager => game.Manager;
+    protected TowerProgress Progress => game.Tower.Progress;
+
+    protected int[] Purse => [.. new[] { ItemIds.Silver, ItemIds.CloudStone, ItemIds.StarIron, ItemIds.MoonSand, ItemIds.SunStone }.Select(Price.BalanceOf)];
+
+    public void Dispose() => game.Dispose();
+
+    protected void Restart()
+    {
+        game.Restart();
+        game.EnterMenu();
+        game.CloseWhatIsOpen();
+    }
+
+    protected int[] GainSince(int[] before) => [.. Purse.Zip(before, (now, then) => now - then)];
+}
