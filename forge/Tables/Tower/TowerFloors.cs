@@ -7,10 +7,11 @@ namespace Halvex.TableForge;
 static class TowerFloors
 {
     public const int FloorsInBlock = 5;
-    const int FirstLevel = 4, LastLevel = 120, Scenes = 6;
+    const int FirstLevel = 2, LastLevel = 120, Scenes = 6;
 
-    // Rows of "climbtowerlimit": a plain victory, and what the captains ask in turn.
+    // Rows of "climbtowerlimit": a plain victory, and what the captains ask in turn. The first ask for speed, since young teams lose heroes.
     const int Victory = 1;
+    static readonly int[] FirstTrials = [5, 6, 5, 2, 6, 2, 5, 4, 6, 3];
     static readonly int[] Trials = [2, 5, 4, 3, 6];
 
     static readonly int[] LastFloorOfQuality = [0, 30, 75, 125];
@@ -34,11 +35,13 @@ static class TowerFloors
             quality = Grade(floor, LastFloorOfQuality),
             star = 1 + floor / 16,
             scene = 1 + block % Scenes,
-            limit = floor % FloorsInBlock == 0 ? Trials[block % Trials.Length] : Victory,
+            limit = floor % FloorsInBlock == 0 ? TrialOf(block) : Victory,
             herolist = string.Join(';', guards.Select(guard => $"{guard.id},{guard.Profession(Grade(floor, LastFloorOfRank))}")),
             lv = FirstLevel + (floor - 1) * (LastLevel - FirstLevel) / (Top - 1),
         };
     }
+
+    static int TrialOf(int block) => block < FirstTrials.Length ? FirstTrials[block] : Trials[block % Trials.Length];
 
     static int Grade(int floor, int[] lastFloors) => 1 + lastFloors.Count(last => floor > last);
 }

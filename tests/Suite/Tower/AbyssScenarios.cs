@@ -1,4 +1,3 @@
-using Halvex.Net;
 using static Halvex.HalvexStruct.PlayerTaskStatus;
 
 namespace Halvex.Tests;
@@ -21,9 +20,10 @@ public class AbyssScenarios : TowerTest
         game.Press(Key.Escape);
         Assert.True(Manager.Menu.stageManager.abyssTip.IsLit);
         game.Calendar.Advance(TimeSpan.FromDays(1));
-        var mail = Manager.web.Post(WebCall.MailList);
-        game.RunUntil(() => mail.IsCompleted);
-        Assert.Contains("1013", mail.GetAwaiter().GetResult());
+        game.Servers = game.Backend.Addresses;
+        Restart();
+        game.Follow("mail_btn");
+        game.Await(() => game.Sees("深渊榜赏"));
     }
 
     [Theory]

@@ -21,7 +21,7 @@ public class ClimbScenarios : TowerTest
             guards.Add(fight.Enemies.Count);
             if (floor <= byHand)
             {
-                game.Decide(won: true);
+                Manager.Battle.Loop.End(Wintype.Win);
                 game.Follow("nextclimb_btn");
             }
             game.RunUntil(() => Progress.Cleared == floor);

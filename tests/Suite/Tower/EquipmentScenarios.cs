@@ -109,6 +109,6 @@ public class EquipmentScenarios : TowerTest
 
         var goal = Manager.gamedata.getLimitActivityInfoList().First(row => row.finishtype == (int)ActivityFinishType.Make);
         Assert.Equal(Enumerable.Range(101, 30), game.TowerGear.Pieces.Select(piece => piece.uuid));
-        Assert.Equal((kept, 1), (Weapon, Manager.Menu.activityManager.Goals[goal.idx].value));
+        Assert.Equal((kept, 1), (Weapon, Manager.Menu.activityManager.Goals[goal.idx].finishcount));
     }
 }
