@@ -33,10 +33,10 @@ public class AbyssScenarios : TowerTest
     [InlineData(-7, 900_000, 3, 3)]
     public void A_fight_counts_for_the_day_and_week_in_which_it_ends(int daysLater, int best, int today, int thisWeek)
     {
-        game.Abyss.UpdateDamage(900_000);
-        game.Abyss.UpdateDamage(5);
+        Strike(900_000);
+        Strike(5);
         game.Calendar.Advance(TimeSpan.FromDays(daysLater));
-        game.Abyss.UpdateDamage(7);
+        Strike(7);
 
         Assert.Equal((best, 7, today, thisWeek), (Saved.abyssdamage, Saved.abysslastdamage, Saved.abyssdaycount, Saved.abyssweekcount));
         Assert.Equal((today > 1 ? Finish : WaitFinish, thisWeek > 1 ? Finish : WaitFinish), (Task(DayDamage).taskstatus, Task(WeekDamage).taskstatus));
@@ -46,7 +46,7 @@ public class AbyssScenarios : TowerTest
     [Fact]
     public void Only_what_is_finished_is_paid_once_and_not_after_its_day()
     {
-        Array.ForEach([int.MaxValue, int.MaxValue], game.Abyss.UpdateDamage);
+        Array.ForEach([int.MaxValue, int.MaxValue], Strike);
         game.Follow("reward_btn", "daypoint_btn");
         var (merit, panel) = (Price.BalanceOf(ItemIds.Merit), game.Abyss.abyssRewardManager);
         game.Follow("autoreward_btn");
@@ -80,13 +80,11 @@ public class AbyssScenarios : TowerTest
     [Fact]
     public void It_plays_without_a_backend_and_a_damaged_document_is_begun_anew()
     {
-        game.Abyss.UpdateDamage(50);
+        Strike(50);
         game.Saved.SetString("playerAbyssInfo", "{broken");
-        game.Restart();
-        game.RunUntil(() => Manager.IsReady);
-        game.Backend.Dispose();
-        Manager.Menu.Show();
-        game.Abyss.UpdateDamage(9);
+        game.Servers = game.Servers with { WebPort = FakeWeb.FreePort() };
+        Restart();
+        Strike(9);
         game.Abyss.abyssRankManager.Show();
         game.RunUntil(() => game.Sees(WebReply.NoConnection));
 
@@ -106,6 +104,13 @@ public class AbyssScenarios : TowerTest
         game.Click("cat_btn");
         game.Run(0.5f);
         Assert.Equal((PetAnimationType.idle, 462), (cat.petAnimationType, cat.PerImage.sceneObject.position.Y));
+    }
+
+    // The report of a new best takes a frame.
+    void Strike(int damage)
+    {
+        game.Abyss.UpdateDamage(damage);
+        game.Run(0.1f);
     }
 
     PlayerTaskInfo Task(int taskid) => game.Abyss.Tasks.GetPlayerTaskInfo(taskid);
