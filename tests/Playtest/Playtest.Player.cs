@@ -17,8 +17,8 @@ public sealed partial class Playtest
     /// <summary>The first component of a kind, shown or not.</summary>
     public T Find<T>() where T : Component => World.Root.Tree().SelectMany(it => it.Components.OfType<T>()).First();
 
-    /// <summary>The first object of this name that is shown.</summary>
-    public SceneObject Named(string name) => World.Root.Tree().First(it => it.visible && it.name == name);
+    /// <summary>The first object of this name that is shown, or else a hidden one.</summary>
+    public SceneObject Named(string name) => World.Root.Tree().Where(it => it.name == name).OrderBy(it => !it.visible).First();
 
     /// <summary>Clicks the widget of this name, or the nth of several.</summary>
     public void Click(string name, int nth = 0)

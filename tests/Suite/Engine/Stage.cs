@@ -10,8 +10,6 @@ static class Stage
         Documents.UseScriptsOf(typeof(Stage).Assembly);
         return new(scene: root => Documents.Create(XElement.Parse($"<Panel script='Probe'>{elements}</Panel>"), root));
     }
-
-    public static SceneObject Named(this Playtest _, string name) => World.Root.Tree().First(it => it.name == name);
 }
 
 /// <summary>Counts what the engine does to it.</summary>
