@@ -49,7 +49,7 @@ static class BoatFigures
             game.Heard.Clear();
             memory.Add(GC.GetTotalMemory(forceFullCollection: true));
         }
-        Figure.Print($"the longest fight, of {game.Manager.Menu.stageManager.climbTowerManager.GetPlayerClimbTowerHeroCount()} heroes", fights.Max(), "s", "below 2");
+        Figure.Print("the longest fight, of six heroes", fights.Max(), "s", "below 2");
         Figure.Print("the slowest frame with a fight under it", frames.Max(), "ms", "below 16");
         Figure.Print($"memory gained in {WatchedRaces} races", (memory[^1] - memory[0]) / 1024.0, "KB", "none to speak of");
     }

@@ -7,6 +7,4 @@ public static class RaceTimetable
 
     /// <summary>Since the starting signal of the race that this time belongs to; negative during its boarding.</summary>
     public static int SecondAt(long time) => (int)(time % Every) - Boarding;
-
-    public static int UntilBoarding(long time) => Every - (int)(time % Every);
 }

@@ -16,7 +16,6 @@ public sealed class BoatRounds : ICareerStep
                 game.Click(button);
         }
         game.AskForRace();
-        while (!game.CanClick("fight_btn"))
-            game.Press(Key.Escape);
+        game.BackToMenu();
     }
 }

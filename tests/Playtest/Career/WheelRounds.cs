@@ -19,6 +19,6 @@ public sealed class WheelRounds : ICareerStep
             game.Click("roulette_btn");
             game.AwaitSpin();
         }
-        game.Press(Key.Escape, Key.Escape);
+        game.BackToMenu();
     }
 }

@@ -127,13 +127,12 @@ public partial class LongBoatManager
 
     string TimeLeft()
     {
-        var now = Util.GetTimeStampSecond();
-        var second = RaceTimetable.SecondAt(now);
+        var second = RaceTimetable.SecondAt(Util.GetTimeStampSecond());
         return longBoatStatue switch
         {
             LongBoatStatue.Wait => $"{Util.GetLongBoatRemain(Math.Max(0, -second))}后开船",
             LongBoatStatue.Move => $"已划了{Util.GetLongBoatRemain(Math.Max(0, second))}",
-            LongBoatStatue.Finish => $"下一场{Util.GetLongBoatRemain(second < 0 ? -second : RaceTimetable.UntilBoarding(now) + RaceTimetable.Boarding)}后开船",
+            LongBoatStatue.Finish => $"下一场{Util.GetLongBoatRemain(second < 0 ? -second : RaceTimetable.Every - second)}后开船",
             _ => "十分钟一场",
         };
     }

@@ -1,3 +1,5 @@
+using RiderDirectionType = Halvex.CityRiderPrefabManager.RiderDirectionType;
+
 namespace Halvex;
 
 /// <summary>One boat on the river, with the pirate in its way. It only draws.</summary>
@@ -39,8 +41,8 @@ public class LongBoatPrefabManager : Component
 
     public void UpdateUI(LongBoatInfo boat, bool isOwn)
     {
-        UpdateRider(PlaceOn(TrackUnits, boat.distance));
-        UpdatePlayerCountUI(boat.playercount);
+        Glide(PlaceOn(TrackUnits, boat.distance));
+        UpdatePlayerCountUI(boat.playercount, RiderDirectionType.Right);
         UpdateEnemy(Math.Max(0, boat.enemyhp), boat.enemyhpmax);
         ownMark.active = isOwn;
         figuresText.text = $"{boat.playercount}人  {LongBoatRankRow.SpeedOf(boat)}  助威{boat.quickcount * 10}%";
@@ -68,7 +70,7 @@ public class LongBoatPrefabManager : Component
     void HideShield() => Shield.active = false;
 
     // A boat that comes into view, or is back at the start for a new race, fades in at its place.
-    void UpdateRider(float place)
+    void Glide(float place)
     {
         sceneObject.KillTweens();
         if (!sceneObject.active || place < sceneObject.position.X)
@@ -78,11 +80,20 @@ public class LongBoatPrefabManager : Component
     }
 
     // The boat grows with every ten rowers.
-    void UpdatePlayerCountUI(int playercount)
+    void UpdatePlayerCountUI(int playercount, RiderDirectionType direction)
     {
+        UpdateRider(direction);
         var skin = Game.gamedata.getSkinInfo(EmptySkin + Math.Clamp(playercount / 10 * 2, 0, LargestSkinStep));
         if (skin.idle != idle)
             hull.Play(Game.gameresource.Skin.Frames($"skin_{idle = skin.idle}_"), IdleSeconds);
+    }
+
+    // It is painted facing left. The flag flies at the stern.
+    void UpdateRider(RiderDirectionType direction)
+    {
+        var side = direction == RiderDirectionType.Left ? 1 : -1;
+        hull.sceneObject.scale.X = side;
+        FlagBG.sceneObject.position.X = side * Math.Abs(FlagBG.sceneObject.position.X);
     }
 
     void UpdateEnemy(long life, long most)

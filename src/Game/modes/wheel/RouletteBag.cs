@@ -22,9 +22,10 @@ public sealed class RouletteBag
         RefreshShop();
     }
 
-    public bool AffordsAnOffer => roulettegold > 0 && listshop.Exists(offer => Row(offer).price <= roulettegold);
-
     bool IsFull => listbag.Count >= Cells;
+
+    /// <summary>Whether the money pays for an offer.</summary>
+    public bool RouletteCheckTips() => roulettegold > 0 && listshop.Exists(offer => Row(offer).price <= roulettegold);
 
     /// <summary>One offer of each class of price.</summary>
     public void RefreshShop()

@@ -21,6 +21,7 @@ public partial class RouletteManager
         (ShieldIcon.active, DoubleRewardIcon.active, RouletteTip.active) = (Run.shield >= 1, Run.doublereward >= 1, Run.IsWarned);
         bagDot.Refresh();
         talentDot.Refresh();
+        rouletteTalentManager.UpdatePointUI();
     }
 
     void UpdateTitle()

@@ -34,8 +34,8 @@ public partial class RouletteManager : ManagerBase
         foreach (var (place, cell) in SkillItems.Index())
             cell.Init(Key.One + place, OnSkillClick);
         RouletteInit();
-        bagDot.Ask(() => Run.Bag.AffordsAnOffer);
-        talentDot.Ask(() => Run.AffordsATalent);
+        bagDot.Ask(() => Run.Bag.RouletteCheckTips());
+        talentDot.Ask(() => Run.RouletteCheckTips());
     }
 
     public override void Show()

@@ -55,8 +55,8 @@ public sealed partial class RouletteRun
     /// <summary>The player has sensed that the next spin will strike.</summary>
     public bool IsWarned { get; private set; }
 
-    /// <summary>What is needed for it is not looked at.</summary>
-    public bool AffordsATalent => roulettetalentpoint > 0
+    /// <summary>Whether the points pay for a talent, within reach or not.</summary>
+    public bool RouletteCheckTips() => roulettetalentpoint > 0
         && tables.rouletetalentlist.Rows.Any(talent => !playerrouleteTalents.Contains(talent.id) && talent.point <= roulettetalentpoint);
 
     public int Reward(int wager) => int.CreateSaturating((long)wager * Bag.roulettegold);

@@ -67,5 +67,5 @@ public class RouletteTalentManager : ManagerBase
         cell.Icon.ShowSelect(talent.id == selecttalentid);
     });
 
-    void UpdatePointUI() => PointText.text = $"天赋点 {Run.roulettetalentpoint}";
+    public void UpdatePointUI() => PointText.text = $"天赋点 {Run.roulettetalentpoint}";
 }
