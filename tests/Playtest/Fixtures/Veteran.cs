@@ -9,14 +9,15 @@ public static class Veteran
     {
         game.EnterMenu();
         var (manager, tables) = (game.Manager, game.Manager.gamedata);
-        (manager.Role.level, manager.Role.maxstageid, HalvexGameSettingInfo.stagecontinue) = (Level, 49, true);
+        (manager.Role.maxstageid, HalvexGameSettingInfo.stagecontinue) = (49, true);
+        manager.Role.AddExp(tables.getExpBaseInfo(manager.Menu.GetLevelID(Level)).leadtotal);
         HalvexGameSettingInfo.Save();
         foreach (var item in tables.itemlist.Keys)
             manager.Items.AddItem(item, item is ItemIds.Silver or ItemIds.Gold or ItemIds.Diamonds ? 5_000_000 : 50);
         foreach (var line in tables.arrowinfolist.Keys.SelectMany(line => Enumerable.Repeat(line, ResearchLevels)))
             manager.Collections.Research.LevelUp(line, pay: _ => true);
         game.Pass(lastStage: Chapter.Current.First + 9);
-        manager.Role.Save();
+        manager.Menu.mainUIPlayerInfo.UpdateUI();
         game.BackToMenu();
     }
 }

@@ -6,13 +6,17 @@ static class Belongings
     public static List<string> Of(Playtest game)
     {
         var (manager, role) = (game.Manager, game.Manager.Role);
+        var pieces = manager.Collections.Equipment.GetEquipList().ToLookup(piece => piece.equipplayerid != 0);
         return
         [
-            $"level {role.level} with {role.exp}, best stage {role.maxstageid}, rank {role.viplevel}",
+            $"{role.exp} experience, best stage {role.maxstageid}, rank {role.viplevel}",
             $"{role.silver} silver, {role.gold} gold, {role.diamond} diamonds",
-            .. manager.Items.GetPlayerItemList().Select(item => $"{item.itemcount} of item {item.itemid}").Order(),
-            .. manager.playermanager.GetPlayerList().Select(RecordJson.Write),
-            .. manager.Collections.Equipment.GetEquipList().Select(RecordJson.Write),
+
+            // A start melts the pieces that nobody wears.
+            $"{game.Held(ItemIds.ForgeMaterial) + pieces[false].Sum(piece => piece.changenum)} forge material",
+            .. manager.Items.GetPlayerItemList().Where(item => item.itemid != ItemIds.ForgeMaterial).Select(RecordJson.Write).Order(),
+            .. manager.playermanager.GetPlayerList().Select(hero => RecordJson.Write(hero with { fightvalue = 0 })),
+            .. pieces[true].Select(piece => RecordJson.Write(new EquipTemplate(piece).GetItemInfo())),
             .. manager.gamedata.arrowinfolist.Keys.Select(manager.Collections.Research.GetPlayerArrowInfo).Select(RecordJson.Write),
             .. manager.gamedata.arrowskillcardinfolist.Keys.Select(manager.Collections.Talents.getPlayerArrowSkillCardInfo).Select(RecordJson.Write),
         ];
@@ -22,6 +26,6 @@ static class Belongings
     public static void AssertOwned(List<string> expected, Playtest game, string when)
     {
         var owned = Of(game);
-        Assert.True(expected.SequenceEqual(owned), $"{when}\nGone: {string.Join("\n", expected.Except(owned))}\nNew: {string.Join("\n", owned.Except(expected))}");
+        Assert.True(expected.SequenceEqual(owned), $"{when}\nGone: {expected.Except(owned).FirstOrDefault()}\nNew: {owned.Except(expected).FirstOrDefault()}");
     }
 }

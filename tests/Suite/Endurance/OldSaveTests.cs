@@ -13,6 +13,7 @@ public class OldSaveTests
         folder.Delete(recursive: true);
 
         using var game = Setups.Started([.. old.All.Select(entry => (entry.Key, entry.Value))]);
+        game.EnterMenu();
         var (role, collections) = (game.Manager.Role, game.Manager.Collections);
         Assert.Equal((26, 20225, 643, 57), (role.level, role.exp, role.gold, role.maxstageid));
         Assert.All(old.GetDocument<PlayerItemInfoList>("itemlist")!.list, item => Assert.Equal(item.itemcount, game.Manager.Items.GetPlayerItemCount(item.itemid)));
@@ -20,7 +21,6 @@ public class OldSaveTests
         Assert.Equal(249, game.Manager.gamedata.arrowinfolist.Keys.Sum(line => collections.Research.GetPlayerArrowInfo(line).level));
         Assert.Equal(10, game.Manager.gamedata.arrowskillcardinfolist.Keys.Sum(card => collections.Talents.getPlayerArrowSkillCardInfo(card).level));
 
-        game.EnterMenu();
         game.BackToMenu();
         game.OpenEveryDoor();
         Assert.Empty(game.Saved.SetAside);

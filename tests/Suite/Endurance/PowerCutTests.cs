@@ -16,10 +16,9 @@ public class PowerCutTests
         {
             game.Calendar.Set(cut.Time);
             game.Restart(Setups.SavedGame(cut.Saved));
-            game.Ready();
+            game.EnterMenu();
             Assert.Empty(game.Saved.SetAside);
             Belongings.AssertOwned(cut.Owned, game, $"Cut off after \"{cut.LastLogged}\".");
-            game.EnterMenu();
             game.BackToMenu();
         }
     }
