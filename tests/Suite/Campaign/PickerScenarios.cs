@@ -74,6 +74,20 @@ public class PickerScenarios : CampaignTest
         Assert.Equal([(1, 0), (20, 3), (21, 3)], game.Picker.HardList.All.Select(stage => (stage.gameid, stage.hardtype)));
     }
 
+    [Theory]
+    [InlineData(1, 4, false)]
+    [InlineData(1, 5, true)]
+    [InlineData(2, 24, false)]
+    public void A_stages_gift_is_announced_in_the_first_faction_only(int group, int stage, bool announced)
+    {
+        Manager.Factions.AddSaveGroup(group);
+        game.Pass(stage - 1);
+        game.OpenPicker(group);
+        game.Settle(stage, won: true);
+
+        Assert.Equal(announced, Manager.Menu.giftRewardManager.Pot.playeropenlist.Contains(Manager.gamedata.getMapAddRewardInfo(5).limitid));
+    }
+
     [Fact]
     public void A_goal_counts_each_real_stage_that_has_its_difficulty_open()
     {

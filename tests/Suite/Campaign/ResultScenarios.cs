@@ -63,6 +63,32 @@ public class ResultScenarios : CampaignTest
     }
 
     [Fact]
+    public void A_double_click_on_the_double_sets_no_switch_that_slides_under_the_pointer()
+    {
+        game.Settle(1, won: true);
+        game.Run(3);
+        World.Root.Arrange();
+        var spot = game.Named("double_btn").WorldRect.At(new(0.6f, 0.05f));
+        game.Drag(spot, spot, frames: 0);
+        game.Run(0.15f);
+        World.Root.Arrange();
+        Assert.Equal("continue", Targets.At(spot)!.name);
+        game.Drag(spot, spot, frames: 0);
+
+        Assert.Equal((1, 0), (Manager.Menu.shopManager.stagecount, Role.continuefight));
+    }
+
+    [Fact]
+    public void A_double_click_beside_the_window_shows_all_cells_and_leaves_them_to_be_seen()
+    {
+        game.Settle(1, won: true);
+        game.Run(0.4f);
+        game.DoubleClick("bg_btn");
+
+        Assert.True(game.CanClick("double_btn"));
+    }
+
+    [Fact]
     public void A_refused_double_changes_nothing()
     {
         for (var i = 0; i < 5; i++)

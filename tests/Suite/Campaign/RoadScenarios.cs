@@ -45,6 +45,34 @@ public class RoadScenarios : CampaignTest
     }
 
     [Fact]
+    public void Enter_alone_leads_a_new_player_from_the_hub_into_battle_with_his_strongest()
+    {
+        game.Click("stage_btn");
+        for (var i = 0; i < 40 && Manager.Battle == null; i++)
+            game.Press(Key.Enter);
+
+        var strongest = HeroSelectPlayer.StrongestFirst(Manager.playermanager.GetPlayerList()).Take(3);
+        Assert.Equal(strongest.Select(hero => hero.InfoId).Order(), Manager.Playerlist.Select(unit => unit.PlayerId).Order());
+    }
+
+    [Fact]
+    public void Who_taps_through_the_story_does_not_tap_through_the_choice_of_his_team()
+    {
+        game.OpenPicker();
+        game.Settle(1, won: true);
+        game.Click("continue_btn");
+        game.StartStage(2);
+        var spot = World.Canvas.At(new(0.7f, 0.06f));
+        for (var i = 0; i < 40; i++)
+        {
+            game.Drag(spot, spot, frames: 0);
+            game.Run(0.2f);
+        }
+
+        Assert.Equal(Manager.selectplayermanager.confirm.sceneObject, Targets.At(spot));
+    }
+
+    [Fact]
     public void Escape_leaves_the_hub_one_step_at_a_time()
     {
         game.Click("stage_btn");

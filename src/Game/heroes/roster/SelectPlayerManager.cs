@@ -57,6 +57,7 @@ public class SelectPlayerManager : ManagerBase
         switch (widget.name)
         {
             case "pro_btn": SortByExperience(); break;
+            case "strongest_btn": ChooseStrongest(); break;
             case "close_btn": Confirm(); break;
         }
     }
@@ -72,6 +73,13 @@ public class SelectPlayerManager : ManagerBase
         greenestFirstIn = null;
         pages.Refresh();
         UpdateUI();
+    }
+
+    // Offered while nobody is chosen, so that Enter has a next step here too.
+    void ChooseStrongest()
+    {
+        foreach (var hero in HeroSelectPlayer.StrongestFirst(Game.playermanager.GetPlayerList()).Take(playermax))
+            onSelectClick(hero.uuid);
     }
 
     void SortByExperience()

@@ -12,10 +12,14 @@ public class HalvexGameEndlessProgess : StagePicker
 
     public void GameStart(int difficulty)
     {
+        CloseInvoke();
         Hide();
         (Game.mapid, Game.hardtype, Game.gameType) = (gameid, difficulty, HalvexManager.GameType.EndLess);
         Game.loadingManager.GameStart(restart: false);
     }
+
+    /// <summary>Hides every node, and so puts out their flames.</summary>
+    public void CloseInvoke() => Array.ForEach(selectgame, node => node.Hide());
 
     protected override int HeroesAdmitted(MapBase stage) => Math.Min(stage.playercount, EndlessFight.LargestTeam);
 

@@ -54,7 +54,9 @@ public class StageActivityManager : ManagerBase
 
     void OnButtonClick(SceneObject _) => HideAllPanel();
 
-    void OnSelectZoneButtonClick(SceneObject button) => btnselect.SetParent(button);
+    void OnSelectZoneButtonClick(SceneObject button) => OnButtonSelect(button);
+
+    void OnButtonSelect(SceneObject button) => btnselect.SetParent(button);
 
     void UpdateSelectItem()
     {

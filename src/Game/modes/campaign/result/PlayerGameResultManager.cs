@@ -83,7 +83,8 @@ public partial class PlayerGameResultManager : ManagerBase
         (StageLoseText.sceneObject.active, ClimbLoseText.sceneObject.active) = (kind == Occasion.Stage, kind == Occasion.Tower);
         (Score.active, DoubleButton.active) = (kind == Occasion.Endless, kind == Occasion.Stage);
         Array.ForEach(StageOnly, widget => widget.active = kind == Occasion.Stage);
-        RewardBtnPlane.ShowOnly(kind == Occasion.Tower ? TowerButtons : StageButtons);
+        HideRewardBtn();
+        RewardBtnPlane[kind == Occasion.Tower ? TowerButtons : StageButtons].active = true;
         Heading.text = kind == Occasion.Advertisement ? "开箱有喜" : "大获全胜";
         LoseHeading.text = kind == Occasion.Endless ? "鸣金收兵" : "胜败常事";
         Array.ForEach(Place, text => text.text = place);
@@ -95,6 +96,8 @@ public partial class PlayerGameResultManager : ManagerBase
         if (kind != Occasion.Advertisement)
             World.Audio.Music = null;
     }
+
+    void HideRewardBtn() => RewardBtnPlane.ShowOnly();
 
     static void ShowVictor(Image figure, PlayerInfo unit) =>
         figure.sprite = Look.Actor(unit.PlayerId, Game.playermanager.getPlayerInfoForHeroID(unit.PlayerId).useskin).FirstOrDefault();
