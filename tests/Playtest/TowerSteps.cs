@@ -37,14 +37,6 @@ public static class TowerSteps
         /// <summary>From the main menu to the dialog of the next floor.</summary>
         public void OpenFloor() => game.Follow("stage_btn", "climbtower_btn", "fight_btn");
 
-        /// <summary>Escape, until the main menu answers.</summary>
-        public void CloseWhatIsOpen() => game.RunUntil(() =>
-        {
-            if (!game.CanClick("stage_btn"))
-                game.Press(Key.Escape);
-            return game.CanClick("stage_btn");
-        }, seconds: 1);
-
         /// <summary>Lets the heroes fight by themselves until the abyss shows again.</summary>
         public void FightInAbyss()
         {

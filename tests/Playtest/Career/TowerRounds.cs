@@ -90,10 +90,10 @@ public sealed class TowerRounds : ICareerStep
             }
             losses++;
             game.Follow("loseconfirm_btn");
-            game.CloseWhatIsOpen();
+            game.BackToMenu();
             game.OpenFloor();
         }
-        game.CloseWhatIsOpen();
+        game.BackToMenu();
     }
 
     static void Descend(Playtest game)
@@ -108,7 +108,7 @@ public sealed class TowerRounds : ICareerStep
             if (game.Abyss.abyssRewardManager.claimAll.interactable)
                 Do(game, "autoreward_btn");
         }
-        game.CloseWhatIsOpen();
+        game.BackToMenu();
     }
 
     static void Do(Playtest game, params string[] buttons)

@@ -12,6 +12,14 @@ public sealed class AdvertisementTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
+    public void Every_kind_of_advertisement_has_its_reward()
+    {
+        game.EnterMenu();
+
+        Assert.Empty(Enum.GetValues<AdType>().Except(Manager.adRewards.Keys));
+    }
+
+    [Fact]
     public void Each_of_the_kinds_reaches_its_own_reward_and_leaves_no_cover()
     {
         Enter(new());

@@ -82,7 +82,8 @@ public class AbyssScenarios : TowerTest
     {
         Strike(50);
         game.Saved.SetString("playerAbyssInfo", "{broken");
-        game.Servers = game.Servers with { WebPort = FakeWeb.FreePort() };
+        using var deaf = new FakeWeb();
+        deaf.TakeOver(game);
         Restart();
         Strike(9);
         game.Abyss.abyssRankManager.Show();

@@ -22,7 +22,7 @@ public abstract class TowerTest : IDisposable
     {
         game.Restart();
         game.EnterMenu();
-        game.CloseWhatIsOpen();
+        game.BackToMenu();
     }
 
     protected int[] GainSince(int[] before) => [.. Purse.Zip(before, (now, then) => now - then)];

@@ -10,6 +10,9 @@ public class FightPlayerPrefabManager : ManagerBase
     public SceneObject[] Teamlink;  // on, off
     public StarBar Starts;
 
+    /// <summary>What a tap does on the mark of an empty place, and on the mark that takes a hero off.</summary>
+    public Action? add, cut;
+
     // Who stands here; an enemy has no uuid.
     public int Herouuid, Heroid;
 
@@ -61,7 +64,12 @@ public class FightPlayerPrefabManager : ManagerBase
 
     public void CloseAdd() => PlayerAddBtn.active = false;
 
-    protected override void OnCreate() => Teamlink.OnClick(_ => FightTeamInfo.OnLinkClick(this));
+    protected override void OnCreate()
+    {
+        Teamlink.OnClick(_ => FightTeamInfo.OnLinkClick(this));
+        PlayerAddBtn.OnClick(_ => add?.Invoke());
+        PlayerCutBtn.OnClick(_ => cut?.Invoke());
+    }
 
     void Clear()
     {

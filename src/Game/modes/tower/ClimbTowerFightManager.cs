@@ -33,7 +33,8 @@ public class ClimbTowerFightManager : ManagerBase
     protected override void OnCreate()
     {
         btns.OnClick(OnButtonClick);
-        PlayerTeamInfo.fightPlayerPrefabManagers.Select(cell => cell.PlayerAddBtn).OnClick(_ => Tower.climbTowerTeamInfo.Show());
+        foreach (var cell in PlayerTeamInfo.fightPlayerPrefabManagers)
+            cell.add = Tower.climbTowerTeamInfo.Show;
         equipTip.Ask(ClimbTowerEquipManager.AnyTip);
     }
 

@@ -32,8 +32,8 @@ public class ClimbTowerTeamInfoManager : ManagerBase
         };
         foreach (var cell in PlayerTeamInfo.fightPlayerPrefabManagers)
         {
-            cell.PlayerCutBtn.OnClick(_ => OnFightPlayerClick(cell));
-            cell.PlayerAddBtn.OnClick(_ => Game.alertManager.ShowContent("点下面的武将，他就上阵。"));
+            cell.cut = () => OnFightPlayerClick(cell);
+            cell.add = () => Game.alertManager.ShowContent("点下面的武将，他就上阵。");
         }
     }
 
