@@ -32,7 +32,28 @@ static class TowerFigures
         }
         foreach (var limit in fights.GroupBy(fight => fight.Limit).OrderBy(limit => limit.Key))
             Figure.Print($"won of {limit.Count()}: {Tables.getClimbTowerLimitInfo(limit.Key).desc}", limit.Average(fight => fight.Won ? 100 : 0), "%");
+        MeasureArchery();
         MeasurePanels();
+    }
+
+    // The worst case: a new archer who has a month's tower equipment from his first run on.
+    static void MeasureArchery()
+    {
+        var month = new Climber(Array.Find(Plans, plan => plan.Days == 30)!, seed: 1);
+        month.Climb([]);
+        var (armed, bare) = (TenthRun(month.Pieces), TenthRun([]));
+        Figure.Print($"archery run 10 ends at stage {bare:0}; with that equipment at", armed, "");
+
+        static double TenthRun(IReadOnlyList<PlayerClimbTowerEquipInfo> pieces) => Enumerable.Range(1, 4).Average(seed =>
+        {
+            using var game = new Playtest(seed);
+            game.EnterMenu();
+            game.Tower.SetPlayerClimbTowerHeroInfoList(new([new() { herouuid = game.Leader.uuid }]));
+            foreach (var piece in pieces)
+                game.TowerGear.UpdatePlayerClimbTowerEquip(piece);
+            var career = new ArcheryCareer(game, new(game, seed));
+            return Enumerable.Range(0, 10).Select(_ => career.Next()).ToList()[^1].Stage;
+        });
     }
 
     static void MeasurePanels()
@@ -77,6 +98,8 @@ static class TowerFigures
         readonly List<Hero> team = Draw(plan, seed);
 
         public int Cleared { get; private set; }
+
+        public IReadOnlyList<PlayerClimbTowerEquipInfo> Pieces => store.Pieces;
 
         public void Climb(List<(int Limit, bool Won)> fights)
         {

@@ -115,6 +115,21 @@ public class ClimbScenarios : TowerTest
     }
 
     [Fact]
+    public void A_floor_started_from_the_equipment_ends_in_the_result_and_keys_lead_on()
+    {
+        game.Follow("more_btn", "climbequip_btn", "fight_btn");
+        Assert.True(game.FightOut());
+        game.Follow("nextclimb_btn");
+        foreach (var key in new[] { Key.Escape, Key.Enter, Key.Enter })
+        {
+            game.Run(0.5f);
+            game.Press(key);
+        }
+
+        Assert.True(Manager.IsBattleShown && Manager.Battle!.Mode is TowerFight { Floor: 2 });
+    }
+
+    [Fact]
     public void A_saved_team_keeps_only_its_sound_places()
     {
         var (liu, guan, zhang) = (game.HeroOf(3).uuid, game.HeroOf(4).uuid, game.HeroOf(5).uuid);
