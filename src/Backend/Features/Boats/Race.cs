@@ -43,7 +43,7 @@ sealed class Race
     /// <summary>Times are whole seconds, so a boat that came in just behind another is told a second later.</summary>
     public QNDLL.LongBoatInfo[] Describe()
     {
-        var (told, last) = (Array.ConvertAll(Boats, boat => boat.Describe(Second)), 0L);
+        var (told, last) = (Array.ConvertAll(Boats, boat => boat.Describe(Math.Max(0, Second))), 0L);
         foreach (var place in Boats.Where(boat => boat.Arrival != null).OrderBy(boat => boat.Arrival).Select(boat => boat.Group - 1))
             told[place] = told[place] with { time = last = Math.Max(told[place].time, last + 1) };
         return told;

@@ -55,6 +55,16 @@ public class RaceTests
     }
 
     [Fact]
+    public void A_boat_starts_at_the_speed_that_it_showed_while_boarding()
+    {
+        var race = new Race(1);
+        race.Apply(new(Player, DeedKind.Join, Own));
+        var shown = race.Describe()[Own - 1].speed;
+        race.RunTo(0);
+        Assert.Equal(shown, race.Describe()[Own - 1].speed);
+    }
+
+    [Fact]
     public void The_times_of_arrival_tell_the_true_order()
     {
         foreach (var race in Enumerable.Range(0, 200).Select(number => new Race(number)))
