@@ -7,11 +7,21 @@ public class PowerCutTests
     {
         using var game = new Playtest();
         game.BecomeVeteran();
-        var cuts = new Cuts(game, Effort.IsThorough ? 200 : 40);
-        game.Witness = cuts.Watch;
+        var (cuts, till) = (new Cuts(game, Effort.IsThorough ? 200 : 40), new Till(game));
+
+        // In the frames in which the player neither did nor saved anything, there is nothing to lose.
+        (long Revision, int Lines) seen = default;
+        game.Witness = () =>
+        {
+            if (seen == (seen = (game.Saved.Revision, game.Logged.Count)))
+                return;
+            cuts.Watch();
+            till.Watch();
+        };
         new Career(game).Visit();
         game.Witness = null;
 
+        Assert.True(till.PaidForNothing.Count == 0, string.Join("\n", till.PaidForNothing.Distinct()));
         foreach (var cut in cuts.Drawn)
         {
             game.Calendar.Set(cut.Time);
@@ -25,19 +35,16 @@ public class PowerCutTests
 
     sealed record Cut(DateTimeOffset Time, List<(string Key, object Value)> Saved, List<string> Owned, string LastLogged);
 
-    /// <summary>Draws evenly from the frames in which the player did or saved something: in the others there is nothing to lose.</summary>
+    /// <summary>Draws evenly from the frames that it watches, however many they will be.</summary>
     sealed class Cuts(Playtest game, int count)
     {
         readonly Chance chance = new(1);
-        (long Revision, int Lines) seen;
         int candidates;
 
         public List<Cut> Drawn { get; } = [];
 
         public void Watch()
         {
-            if (seen == (seen = (game.Saved.Revision, game.Logged.Count)))
-                return;
             var place = chance.Range(0, ++candidates);
             if (Drawn.Count < count)
                 Drawn.Add(Now());
