@@ -14,6 +14,7 @@ public sealed class ArcheryCareer(Playtest game, ArcheryBot bot)
     {
         var report = bot.Play();
         game.GoHome();
+        game.BackToMenu();
         UnlockAll();
         bot.SpendGold();
         TrainTalents();
