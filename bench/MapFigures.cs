@@ -52,7 +52,7 @@ static class MapFigures
             return (System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalMilliseconds, Bytes: GC.GetAllocatedBytesForCurrentThread() - allocated);
         }).Skip(Frames / 2).ToList();
         Figure.Print($"a frame with 38 cities and {Riders} riders", frames.Select(frame => frame.TotalMilliseconds).Median(), "ms", "below 2");
-        Figure.Print("frames that allocate", 60.0 * frames.Count(frame => frame.Bytes > 0) / frames.Count, "a second", "1, the tick's");
+        Figure.Print("of a second's 60 frames, allocating", 60.0 * frames.Count(frame => frame.Bytes > 0) / frames.Count, "frames", "the tick's and the menu's");
     }
 
     static void MeasureMonth()

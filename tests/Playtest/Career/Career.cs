@@ -4,7 +4,7 @@ namespace Halvex.Tests;
 public sealed class Career(Playtest game)
 {
     readonly ICareerStep[] steps =
-        [new DailyRounds(), new Spending(), new HeroRounds(), new GearRounds(), new CampaignCareer(), new TowerRounds(), new WheelRounds(), new BoatRounds()];
+        [new DailyRounds(), new Spending(), new HeroRounds(), new GearRounds(), new CampaignCareer(), new MapRounds(), new TowerRounds(), new WheelRounds(), new BoatRounds()];
 
     /// <summary>From the menu through all features, and back.</summary>
     public void Visit()

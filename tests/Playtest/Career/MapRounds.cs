@@ -24,7 +24,7 @@ public sealed class MapRounds : ICareerStep
             Build(game);
             Cart(game);
         }
-        game.Press(Key.Escape, Key.Escape);
+        game.BackToMenu();
     }
 
     // Until a second passes in which nothing is under way.
