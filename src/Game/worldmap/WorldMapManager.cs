@@ -45,7 +45,6 @@ public class WorldMapManager : ManagerBase
         Choose(Map.Commander.HasMainCity ? Map.Commander.MainCity : FirstCity);
         Centre(worldCityInfo._selectcityid);
         UpdateCityInfo();
-        Repeat(1, Tick, delay: 1, realTime: true);
     }
 
     /// <summary>Scrolls a city into the middle, as far as the land goes.</summary>
@@ -77,6 +76,8 @@ public class WorldMapManager : ManagerBase
         Map.Resolution.Fought += Announce;
         Map.Resolution.ChangedHands += Celebrate;
     }
+
+    protected override void OnShown() => Repeat(1, Tick, delay: 1, realTime: true);
 
     protected override void OnFrame()
     {

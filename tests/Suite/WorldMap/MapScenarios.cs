@@ -31,6 +31,20 @@ public sealed class MapScenarios : IDisposable
     }
 
     [Fact]
+    public void A_double_click_on_a_team_does_not_aim_at_the_city_behind_it()
+    {
+        game.Rule(Luoyang);
+        game.Click("fight_btn");
+        game.Run(1);
+        var (view, button) = (game.MapScreen.view, game.Shown<CityEnemyPrefabManager>().First().FightButton);
+        var city = game.Shown<CityPrefabManager>().Single(it => it.CityID == Chenliu).sceneObject;
+        view.offset += (city.WorldRect.Centre - button.WorldRect.Centre) * new Vector2(1, -1);
+        game.Click(button);
+        game.Click(city);
+        Assert.True(Map.Orders.WaitsForTarget);
+    }
+
+    [Fact]
     public void A_drag_moves_the_map_and_taps_nothing()
     {
         var (view, start) = (game.MapScreen.view, game.Shown<CityPrefabManager>().Single(city => city.CityID == Chenliu).sceneObject.WorldRect.Centre);
@@ -159,7 +173,7 @@ public sealed class MapScenarios : IDisposable
             Map.Cities.Change(id, city => city with { cityRewardBoxInfos = [new() { reboxidx = id, reboxlv = 1 }] });
         Array.ForEach(["info_btn", "autotransport_btn"], name => game.Click(name));
 
-        Assert.True(game.Sees("1600") && game.SeesAlert(RtAlertInfo.CityPathLimit));
+        Assert.True(game.Sees($"{2 * Map.Boxes.RowOf(1).finishslilver}") && game.SeesAlert(RtAlertInfo.CityPathLimit));
         Assert.Equal((Luoyang, 2), (Shown, Map.Reports.Count));
         game.Press(Key.Escape);
         game.Run(1);
@@ -167,6 +181,25 @@ public sealed class MapScenarios : IDisposable
         Assert.True(game.Sees("军令 12/7") && game.Sees("补给 1/3"));
         game.Click("autotransport_btn");
         Assert.True(game.SeesAlert(RtAlertInfo.AutoTransportLimit));
+    }
+
+    [Fact]
+    public void A_route_can_be_numbered_on_the_map()
+    {
+        var layer = game.MapScreen.cityLineManager;
+        Map.Paths.check(Map.Paths.GetCityPath(Luoyang, 20, Map.Cities.GetAllCityListId())!, layer);
+        Assert.Equal(["0", "1", "2"], layer.Points.Select(point => point.LineIdx.text));
+    }
+
+    [Fact]
+    public void The_activities_count_the_cities_of_a_level()
+    {
+        var activities = game.Manager.Menu.activityManager;
+        var goal = activities.Goals.Rows.Where(row => row.finishtype == (int)ActivityFinishType.CityMainLevel).MinBy(row => row.star);
+        game.Rule(Luoyang, Changan);
+        Array.ForEach([Changan, Chenliu], id => Map.Cities.Change(id, city => city with { maincitylevel = 10 }));
+        activities.Show();
+        Assert.Equal(goal.star > 1 ? 1 : 2, activities.Goals[goal.idx].finishcount);
     }
 
     [Fact]

@@ -206,6 +206,14 @@ public sealed class WarTests
         Assert.Equal(route, Util.implode(",", new WorldCityPath(ShippedTables.Data).GetCityPath(from, target, Util.explode(passable))));
 
     [Fact]
+    public void A_copy_of_a_group_has_wounds_of_its_own()
+    {
+        EnemyCityInfo group = new() { recoverlist = [new() { recovervalue = 40 }] };
+        Cities.GetGetEnemyCityInfo(group).recoverlist[0].recovervalue = Commander.getFightTime();
+        Assert.Equal(40, group.recoverlist[0].recovervalue);
+    }
+
+    [Fact]
     public void All_routes_of_a_ring_are_two()
     {
         var search = new WorldCityPath.Program([0, 1, 2, 3], city => [(city + 1) % 4, (city + 3) % 4]);
