@@ -14,7 +14,7 @@ public class WorldCityInfo : MapView
     public EnchantPrefabInfo[] heads;
     public Text[] ValueDescText;
     public Toggle[] WorldTypes;     // peace, war
-    public SceneObject infoButton, marchButton, attackButton, disarmButton, BoxTip, HintPlate;
+    public SceneObject infoButton, marchButton, attackButton, lookButton, disarmButton, BoxTip, HintPlate;
     public CityPolitics PoliticsPlane;
     public CityTeamList EnemyInfoPlane;
     public CityHeroSelection SelectPlayerPlane;
@@ -23,6 +23,9 @@ public class WorldCityInfo : MapView
 
     /// <summary>The city that is shown.</summary>
     public int _selectcityid { get; private set; }
+
+    /// <summary>Where the keys go on when they have chosen a city.</summary>
+    public SceneObject MainButton => marchButton.active ? marchButton : attackButton.active ? attackButton : lookButton;
 
     /// <summary>"59:07"</summary>
     public static string TimeUntil(long time) => TimeSpan.FromSeconds(Math.Max(0, time - Map.Now)).ToString(time - Map.Now >= Util.Hour ? @"h\:mm\:ss" : @"mm\:ss");

@@ -107,7 +107,8 @@ public class WorldMapManager : ManagerBase
     {
         var refusal = Map.Orders.AimAt(cityid);
         Choose(cityid);
-        Game.alertManager.Refuses(refusal);
+        if (!Game.alertManager.Refuses(refusal) && World.Input.ByKeys)
+            World.Input.Focus = worldCityInfo.MainButton;
     }
 
     void Choose(int cityid)

@@ -36,11 +36,14 @@ public sealed class MapScenarios : IDisposable
         game.Rule(Luoyang);
         game.Click("fight_btn");
         game.Run(1);
+        World.Root.Arrange();
         var (view, button) = (game.MapScreen.view, game.Shown<CityEnemyPrefabManager>().First().FightButton);
         var city = game.Shown<CityPrefabManager>().Single(it => it.CityID == Chenliu).sceneObject;
         view.offset += (city.WorldRect.Centre - button.WorldRect.Centre) * new Vector2(1, -1);
         game.Click(button);
-        game.Click(city);
+        Assert.Equal(city, Targets.At(World.Input.Pointer));
+        World.Input.Press();
+        World.Input.Release();
         Assert.True(Map.Orders.WaitsForTarget);
     }
 
@@ -71,7 +74,11 @@ public sealed class MapScenarios : IDisposable
                 open.Enqueue(next);
             }
         }
-        Assert.Equal(38, reached.Count);
+        Assert.Empty(game.Shown<CityPrefabManager>().Select(city => city.sceneObject).Except(reached).Select(city => city.name));
+
+        World.Input.Focus = start;
+        game.Press(Key.Left, Key.Enter, Key.Enter);
+        Assert.True(Shown == Changan && game.CanClick("createteam_btn"));
     }
 
     [Fact]

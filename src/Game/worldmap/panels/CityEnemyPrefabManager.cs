@@ -33,6 +33,12 @@ public class CityEnemyPrefabManager : MapView
         TeamTime.text = $"{selectlist.Count}/{CityTeams.playermax}";
     }
 
+    protected override void OnCreate()
+    {
+        DeleteButton.OnClick(_ => CityTeamList.OnDeleteClick(this));
+        FightButton.OnClick(_ => CityTeamList.OnFightClick(this));
+    }
+
     void UpdateTime(long fighttime) =>
         TeamTime.text = Map.Now < fighttime ? $"<color=red>{Util.GetFightRemain(fighttime)}</color>" : "<color=green>准备完毕</color>";
 

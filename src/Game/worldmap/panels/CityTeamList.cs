@@ -14,6 +14,17 @@ public class CityTeamList : CityView
 
     static bool IsTransport => Map.Orders.playerCityTypeGroup == Transport;
 
+    public static void OnDeleteClick(CityEnemyPrefabManager row) => Map.Teams.RemovePlayerCityInfo(row.PlayerTeamIdx);
+
+    public static void OnFightClick(CityEnemyPrefabManager row)
+    {
+        if (Refuses(Map.Teams.IsResting(row.PlayerTeamIdx) ? RtAlertInfo.TeamRecoverLimit : null))
+            return;
+        Send(IsTransport ? Transport : Fight, row.PlayerTeamIdx);
+        if (!Map.Commander.HasMainCity)
+            WorldMap.cityFightPlaneManager.UpadteCityFightUI(CityId, row.PlayerTeamIdx, City.citylv);
+    }
+
     public override void Show()
     {
         base.Show();
@@ -25,13 +36,7 @@ public class CityTeamList : CityView
     protected override void OnCreate()
     {
         base.OnCreate();
-        listteamprefab = new(() =>
-        {
-            var row = Documents.Create<CityEnemyPrefabManager>("Prefab/CityEnemyListPrefab", list.Content);
-            row.DeleteButton.OnClick(_ => OnDeleteClick(row));
-            row.FightButton.OnClick(_ => OnFightClick(row));
-            return row;
-        });
+        listteamprefab = new(() => Documents.Create<CityEnemyPrefabManager>("Prefab/CityEnemyListPrefab", list.Content));
     }
 
     protected override void OnButtonClick(string button)
@@ -50,17 +55,6 @@ public class CityTeamList : CityView
         Map.Orders.Arm(action, CityId, teamidx);
         Panel.CloseViews();
         Panel.Refresh();
-    }
-
-    static void OnDeleteClick(CityEnemyPrefabManager row) => Map.Teams.RemovePlayerCityInfo(row.PlayerTeamIdx);
-
-    static void OnFightClick(CityEnemyPrefabManager row)
-    {
-        if (Refuses(Map.Teams.IsResting(row.PlayerTeamIdx) ? RtAlertInfo.TeamRecoverLimit : null))
-            return;
-        Send(IsTransport ? Transport : Fight, row.PlayerTeamIdx);
-        if (!Map.Commander.HasMainCity)
-            WorldMap.cityFightPlaneManager.UpadteCityFightUI(CityId, row.PlayerTeamIdx, City.citylv);
     }
 
     void UpdateTeamItem(PlayerCityInfo city)
