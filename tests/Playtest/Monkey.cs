@@ -109,7 +109,7 @@ public sealed class Monkey(Playtest game, int seed)
         game.Check(!World.Clock.IsHeld || !Targets.Reachable().Exists(widget => widget.Find<Stick>() != null), "an open field does not stand still");
     }
 
-    /// <summary>With keys alone, but for giving up a battle.</summary>
+    /// <summary>With keys alone, but for giving up a battle. From the choice of a team, the only way leads through one.</summary>
     void GoHome()
     {
         for (var tries = 0; !IsHome; tries++)
@@ -120,6 +120,8 @@ public sealed class Monkey(Playtest game, int seed)
                 Do(surrender, () => game.Click(surrender));
             else if (game.Manager.IsBattleShown && Array.Find(["Confirm", "Quit"], game.CanClick) is { } retreat)
                 Do(retreat, () => game.Click(retreat));
+            else if (game.Manager.selectplayermanager.sceneObject.visible && game.CanClick("all_btn"))
+                Do("team", MarchOut);
             else
                 Press(chance.OneOf([Key.Escape, Key.Escape, Key.Enter, Key.One]));
 
@@ -127,6 +129,12 @@ public sealed class Monkey(Playtest game, int seed)
             game.Run(InBattle ? 0.6f : 0.25f);
             Inspect();
         }
+    }
+
+    void MarchOut()
+    {
+        game.Click("all_btn");
+        game.ChooseTeam();
     }
 
     Vector2 Anywhere() => World.Canvas.At(new(chance.Range(0f, 1), chance.Range(0f, 1)));

@@ -9,13 +9,15 @@ public sealed partial class Input
     IDragHandler? dragged;
     Vector2 pressedAt;
     double pressedWhen = double.MinValue;
-    bool pressedAgain;
 
     public event Action? RightPressed;
     public event Action<float>? Wheeled;
 
     /// <summary>The left button, or a finger, is down.</summary>
     public bool IsPressed { get; private set; }
+
+    /// <summary>The last press was the second half of a double click.</summary>
+    public bool IsSecondClick { get; private set; }
 
     public Vector2 Pointer { get; private set; } = new(float.MaxValue);
 
@@ -66,7 +68,7 @@ public sealed partial class Input
     {
         World.Root.Arrange();
         Hover();
-        pressedAgain = World.Clock.RealTime - pressedWhen < DoubleClickSeconds && Vector2.Distance(Pointer, pressedAt) < DragThreshold;
+        IsSecondClick = World.Clock.RealTime - pressedWhen < DoubleClickSeconds && Vector2.Distance(Pointer, pressedAt) < DragThreshold;
         (pressed, pressedAt, pressedWhen, ByKeys) = (hovered, Pointer, World.Clock.RealTime, false);
         IsPressed = true;
         way.Clear();
@@ -80,7 +82,7 @@ public sealed partial class Input
         dragged?.OnDragEnd();
         (pressed, dragged, IsPressed) = (null, null, false);
         Send(released, PointerEvent.Up);
-        if (released != null && released == Targets.At(Pointer) && !(pressedAgain && released.Find<Control>() is { wary: true }))
+        if (released != null && released == Targets.At(Pointer) && !(IsSecondClick && released.Find<Control>() is { wary: true }))
             Send(released, PointerEvent.Click);
         Hover();
     }

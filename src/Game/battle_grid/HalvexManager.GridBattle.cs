@@ -98,7 +98,7 @@ public partial class HalvexManager
         if (isQuick)
             return;
         ShowScreen(Screen.Battle);
-        World.Clock.Speed = Math.Max(1, HalvexGameSettingInfo.speed);
+        World.Clock.Speed = HalvexGameSettingInfo.speed;
         BattleView?.Open(battle);
         UpdateMusic();
     }

@@ -28,9 +28,10 @@ public partial class HalvexManager
     public void LoadingMap(bool restart)
     {
         var team = playermanager.GetSelectPlayerList(AllCanGo ? null : selectplayermanager.SelectList()).Take(HeroCap).ToList();
+        var isEndless = gameType == GameType.EndLess;
         try
         {
-            if (gameType == GameType.EndLess)
+            if (isEndless)
                 OpenBattle(new EndlessFight(mapid, hardtype, team), EndEndless);
             else
                 OpenBattle(new StageFight(mapid, hardtype, team), EndStage);
@@ -38,7 +39,10 @@ public partial class HalvexManager
         catch (InvalidDataException fault)
         {
             Log.Error($"Stage {mapid} can't be played. {fault.Message}");
-            loadingManager.OpenPanel();
+            if (isEndless)
+                loadingManager.OpenEndless();
+            else
+                loadingManager.OpenPanel();
             alertManager.ShowAlertContent("这一关的地图有误，暂时无法出战。");
         }
     }

@@ -108,8 +108,9 @@ public class RunScenarios : SkirmishTest
     [InlineData("menu in a choice")]
     public void Every_way_out_restores_time_and_music(string way)
     {
-        (HalvexGameSettingInfo.speed, HalvexGameSettingInfo.music) = (2, true);
+        HalvexGameSettingInfo.music = true;
         game.Click("fight_btn");
+        World.Clock.Speed = 2;
         Assert.Equal((2, "archery"), (World.Clock.Scale, World.Audio.Music));
         game.Run(way == "menu in the intro" ? 0.5f : 3);
 

@@ -6,6 +6,8 @@ namespace Halvex;
 /// </summary>
 public partial class AutoRotation : FieldPiece
 {
+    public const int TopSpeed = 2;
+
     const int FirstRunGuide = 45;
     const float RunSeconds = 720, IntroSeconds = 2, IntroScale = 0.6f;
 
@@ -46,6 +48,9 @@ public partial class AutoRotation : FieldPiece
         listskilljian = new(() => Documents.Create<SkillPrefabManager>("Prefab/SkillJian", Figures!));
     }
 
+    /// <summary>The saved speed is the grid battle's too, which goes faster and asks for no nobility.</summary>
+    public static int Speed => Math.Min(HalvexGameSettingInfo.speed, Game.Role.viplevel > 0 ? TopSpeed : 1);
+
     public Vector2 HeroPosition => arrowPlayerMove.Place;
 
     /// <summary>He may already walk during the intro.</summary>
@@ -71,7 +76,7 @@ public partial class AutoRotation : FieldPiece
 
         Game.CloseMainMusic();
         Game.UpdateMusic();
-        World.Clock.Speed = HalvexGameSettingInfo.speed;
+        World.Clock.Speed = Speed;
         World.Clock.RestartSteps();
         InitGmastartAnimation();
     }
@@ -102,7 +107,7 @@ public partial class AutoRotation : FieldPiece
     {
         adrecover++;
         finish = false;
-        World.Clock.Speed = HalvexGameSettingInfo.speed;
+        World.Clock.Speed = Speed;
         ReviveTower();
         arrowUIManager.arrowRecoverUIManager.Hide();
     }

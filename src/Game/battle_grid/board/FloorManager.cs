@@ -31,6 +31,9 @@ public sealed class FloorManager
 
     public TileLight Light { get; private set; }
 
+    /// <summary>Written on its light, until it is marked anew.</summary>
+    public string StateText { get; private set; } = "";
+
     public int fCost => gCost + hCost;
 
     /// <summary>Nobody stands here.</summary>
@@ -39,7 +42,7 @@ public sealed class FloorManager
     /// <summary>Marks the tile. A target on which nobody stands who is meant to be struck, or helped, stays unlit.</summary>
     public void GetType(int type, bool toHelp = false)
     {
-        Type = type;
+        (Type, StateText) = (type, "");
         Light = type switch
         {
             Unmarked => TileLight.None,
@@ -56,6 +59,8 @@ public sealed class FloorManager
         (unit.LastPostionx, unit.LastPostiony) = (last.PostionX, last.PostionY);
         (playerinfo, unit.PlayerFloorManager) = (unit, this);
     }
+
+    public void FCost() => StateText = $"{gCost}";
 
     public void RemovePlayerInfo() => playerinfo = null;
 

@@ -15,8 +15,15 @@ public sealed class HalvexPathManager
 
     public List<FloorManager>? FindingPathIgnorePlayer(FloorManager startNode, FloorManager endNode) => Search(startNode, endNode, getEnemy);
 
-    /// <summary>Lights a way, to look at it.</summary>
-    public static void updatePath(List<FloorManager> path) => path.ForEach(tile => tile.GetType(FloorManager.MoveMark));
+    /// <summary>Lights a way and numbers its steps, to look at it.</summary>
+    public static void updatePath(List<FloorManager> path)
+    {
+        foreach (var tile in path)
+        {
+            tile.GetType(FloorManager.MoveMark);
+            tile.FCost();
+        }
+    }
 
     IEnumerable<FloorManager> getNeibourhood(FloorManager tile, FloorManager targetNode) =>
         getEnemy(tile).Where(next => next.FloorState || next == targetNode);

@@ -38,7 +38,6 @@ public class HalvexOptionManager : ManageBase
 
     public void UpdateUI()
     {
-        speed = Math.Clamp(speed, 1, timescaletext.Length - 1);
         autoOn.active = View.Battle.IsAutomatic;
         (timebtntext.text, autobtntext.text) = (timescaletext[speed], Word(autotext, autoOn.active));
         (fightbtntext.text, headbtntext.text, saclebtntext.text) = (Word(fighttext, fight), Word(headtext, head), Word(mapscletext, scale));
@@ -82,7 +81,7 @@ public class HalvexOptionManager : ManageBase
         Log.Info(widget.name);
         switch (widget.name)
         {
-            case "Speed": World.Clock.Speed = speed = speed % (timescaletext.Length - 1) + 1; Save(); break;
+            case "Speed": World.Clock.Speed = speed = speed % TopSpeed + 1; Save(); break;
             case "Auto" when View.Battle.Mode.IsAlwaysAutomatic: View.tipManager.Set("此战由众将自行作战"); View.tipManager.OpenTip(); break;
             case "Auto": auto = !auto; Save(); break;
             case "Fight": fight = !fight; Save(); break;

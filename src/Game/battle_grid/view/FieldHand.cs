@@ -34,6 +34,10 @@ public class FieldHand : Component, IPointerHandler, IKeyHandler
         if (what != PointerEvent.Click || !View.IsOpen)
             return;
         byKeys = false;
+
+        // A command lights the tiles under its own button: a double click on it must not send the hero there.
+        if (World.Input.IsSecondClick && Battle.Control.HasMarks)
+            return;
         if (View.field.TileAt(World.Input.Pointer) is { } tile)
             OnClickPlayer(tile);
         else if (!View.Skip())

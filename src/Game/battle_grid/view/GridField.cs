@@ -110,6 +110,14 @@ public class GridField : Component
             var inside = area.Inset(new(6, 6, 6, 6));
             pen.Sprite(sheen, sheen.Frame, Rect.Around(area.Centre + swept, area.Size), inside, Color.White.Faded(0.35f), Blend.Normal);
             pen.Sprite(rim, area, Color.White.Faded(Math.Min(1, strength)));
+            DrawFigures(pen.Moved(area.Centre), tile.StateText);
         }
+    }
+
+    static void DrawFigures(in Pen pen, string figures)
+    {
+        const float Size = 32, Width = 0.6f * Size;
+        for (var i = 0; i < figures.Length; i++)
+            pen.Letter(Typeface.Reading, figures[i], Size, edge: 0, new((i - figures.Length / 2f) * Width, -Size / 3), Color.White);
     }
 }

@@ -3,6 +3,8 @@ namespace Halvex;
 /// <summary>The player's options.</summary>
 public static class HalvexGameSettingInfo
 {
+    public const int TopSpeed = 4;
+
     public static bool music, soundeffects;
     public static bool fight;           // the close-up of a blow in the grid battle
     public static bool auto;            // the grid battle plays itself
@@ -29,7 +31,7 @@ public static class HalvexGameSettingInfo
         fight = false;  // at every start, whatever was saved
         auto = saved.GetInt("auto") == 1;
         endless = Math.Clamp(saved.GetInt("endless"), 0, 1);
-        speed = Math.Max(1, saved.GetInt("speed"));
+        speed = Math.Clamp(saved.GetInt("speed"), 1, TopSpeed);
         stagecontinue = saved.GetInt("stagecontinue") == 1;
     }
 

@@ -198,6 +198,12 @@ static class GridMoments
         test.SelectMove(tiles[3, 3], FloorCreateManager.Type.Select);
         game.Picture("scans");
 
+        var paths = new HalvexPathManager();
+        paths.SetPath(test.floors);
+        test.Clear();
+        HalvexPathManager.updatePath(paths.FindingPath(tiles[3, 0], tiles[7, 7])!);
+        game.Picture("a way and its costs");
+
         void Tap(int x, int y) => game.Drag(test.field.AreaOf(tiles[x, y]).Centre, test.field.AreaOf(tiles[x, y]).Centre, frames: 0);
     }
 }

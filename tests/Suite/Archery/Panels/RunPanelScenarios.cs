@@ -241,6 +241,17 @@ public sealed class RunPanelScenarios : IDisposable
         Assert.Equal(1, World.Clock.Scale);
     }
 
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(Vip, 2)]
+    public void A_run_takes_no_more_of_the_grid_battles_speed_than_it_allows(int viplevel, int expected)
+    {
+        (Role.viplevel, HalvexGameSettingInfo.speed) = (viplevel, 4);
+        game.StartRun();
+
+        Assert.Equal((expected, true, 4), ((int)World.Clock.Speed, game.Sees($"{expected}X"), HalvexGameSettingInfo.speed));
+    }
+
     [Fact]
     public void Music_that_is_switched_on_in_the_pause_is_the_battles()
     {

@@ -120,9 +120,12 @@ public sealed class BattleEndScenarios : IDisposable
         Assert.Equal((expected, 1), (Game.Playerlist.Count, Game.Battle!.Difficulty));
     }
 
-    [Fact]
-    public void A_stage_without_enemies_sends_the_player_back_with_a_word()
+    [Theory]
+    [InlineData(GameType.Normal)]
+    [InlineData(GameType.EndLess)]
+    public void A_stage_without_enemies_sends_the_player_back_with_a_word(GameType type)
     {
+        Game.gameType = type;
         Game.gamedata.mapenemylist.Remove(1);
         game.ExpectError("Stage 1");
 
@@ -130,6 +133,7 @@ public sealed class BattleEndScenarios : IDisposable
         game.Run(1);
 
         Assert.Equal((true, Screen.Title, true), (Game.finish, Game.CurrentScreen, game.Sees("地图有误")));
+        Assert.Equal(type == GameType.EndLess, Game.loadingManager.halvexEndLessManager.sceneObject.visible);
         Assert.Single(game.Logged, line => line.Contains("Stage 1"));
     }
 

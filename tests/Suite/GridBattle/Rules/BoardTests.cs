@@ -20,6 +20,7 @@ public class BoardTests
         Assert.Empty(paths.FindingPath(from, from)!);
         HalvexPathManager.updatePath(way ?? []);
         Assert.Equal(way?.Count ?? 0, drill.Lights.Count('m'));
+        Assert.All((way ?? []).Index(), step => Assert.Equal($"{step.Index + 1}", step.Item.StateText));
     }
 
     [Theory]

@@ -105,6 +105,21 @@ public sealed class HandScenarios : IDisposable
     }
 
     [Fact]
+    public void A_double_click_on_a_command_gives_no_second_order()
+    {
+        game.EnterMenu();
+        game.ShowStage(1);
+        game.AwaitTurn();
+        game.TapTile(Battle.Playerlist[0].PlayerFloorManager);
+
+        game.Click("Move");
+        game.Run(0.1f);
+        game.Drag(World.Input.Pointer, World.Input.Pointer, frames: 0);
+
+        Assert.True(Battle.Control.HasMarks && Battle.Control.CanCommand(Battle.Playerlist[0]));
+    }
+
+    [Fact]
     public void An_opponent_and_a_hero_who_has_acted_offer_their_details_alone()
     {
         var (hero, enemy) = game.FaceToFace();

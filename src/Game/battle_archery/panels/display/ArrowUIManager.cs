@@ -3,7 +3,7 @@ namespace Halvex;
 /// <summary>The heads-up display of the archery battle. It reads the battle every frame, and keeps the run's cards at work.</summary>
 public class ArrowUIManager : ManagerBase
 {
-    const int RoulettePool = 5041, TopSpeed = 2;
+    const int RoulettePool = 5041;
 
     // Bound by name from the document in assets/scenes.
     public ArrowSettingUIManager arrowSettingUIManager;
@@ -115,7 +115,7 @@ public class ArrowUIManager : ManagerBase
         HpText.Show((long)Math.Max(0, Battle.TowerHp), of: (long)Battle.TowerHpMax);
         ManaText.Show((long)Battle.Mana, of: (long)Battle.ManaMax);
         (HpSlider.value, ManaSlider.value) = (Battle.TowerHp / Battle.TowerHpMax, Battle.Mana / Battle.ManaMax);
-        TimeText.Show(HalvexGameSettingInfo.speed);
+        TimeText.Show(AutoRotation.Speed);
     }
 
     void UpdateLevelUI()
@@ -170,7 +170,7 @@ public class ArrowUIManager : ManagerBase
             Game.alertManager.HoldClock();
             return;
         }
-        World.Clock.Speed = HalvexGameSettingInfo.speed = HalvexGameSettingInfo.speed < TopSpeed ? TopSpeed : 1;
+        World.Clock.Speed = HalvexGameSettingInfo.speed = AutoRotation.Speed % AutoRotation.TopSpeed + 1;
         Game.Menu.mainUIPlayerInfo.SaveSetting();
     }
 }
