@@ -55,6 +55,13 @@ public class WorldMapManager : ManagerBase
         view.offset = place with { Y = view.Content.size.Y - place.Y } - view.sceneObject.size / 2;
     }
 
+    /// <summary>The keys look for a target from the chosen city on.</summary>
+    public void FocusChosenCity()
+    {
+        if (World.Input.ByKeys && MarkerOf(worldCityInfo._selectcityid) is { } marker)
+            view.Reveal(World.Input.Focus = marker);
+    }
+
     protected override void OnCreate()
     {
         btns.OnClick(OnButtonClick);
@@ -94,6 +101,8 @@ public class WorldMapManager : ManagerBase
         news.Hide();
     }
 
+    SceneObject? MarkerOf(int cityid) => listselect.Find(marker => marker.CityID == cityid)?.sceneObject;
+
     void OnButtonClick(SceneObject widget)
     {
         switch (widget.name)
@@ -117,6 +126,9 @@ public class WorldMapManager : ManagerBase
         worldCityInfo.UpdateCityUI(cityid);
         Mark.position = Game.gamedata.getWorldMapCityInfo(cityid).Place;
         Mark.Bump();
+
+        // The arrows begin at the button that Enter works.
+        listselect.ForEach(marker => marker.sceneObject.Get<Button>().keys = marker.CityID == cityid ? [Key.Enter] : []);
     }
 
     void Tick()
@@ -154,7 +166,7 @@ public class WorldMapManager : ManagerBase
     {
         var name = Game.gamedata.getWorldMapCityInfo(city.cityid).name;
         Say(city.IsOwn ? $"攻下{name}！" : $"{name}失守！");
-        listselect.Find(marker => marker.CityID == city.cityid)?.sceneObject.Bump();
+        MarkerOf(city.cityid)?.Bump();
         if (city.IsOwn)
             World.Audio.Play("star-up");
         else if (city.cityid == worldCityInfo._selectcityid)

@@ -48,6 +48,18 @@ public sealed class MapScenarios : IDisposable
     }
 
     [Fact]
+    public void A_march_is_ordered_by_keys_alone()
+    {
+        game.Rule(Luoyang);
+        Map.Commander.Declare(war: true);
+        game.Press(Key.Tab, Key.Enter, Key.Enter);
+        game.Run(0.5f);
+        World.Input.Focus = game.Shown<CityEnemyPrefabManager>().First().FightButton;
+        game.Press(Key.Enter, Key.Left, Key.Enter);
+        Assert.Equal((PlayerFight, Luoyang, Changan), Map.Reports.All.Select(it => (it.type, it.fromcityid, it.targetcityid)).Single());
+    }
+
+    [Fact]
     public void A_drag_moves_the_map_and_taps_nothing()
     {
         var (view, start) = (game.MapScreen.view, game.Shown<CityPrefabManager>().Single(city => city.CityID == Chenliu).sceneObject.WorldRect.Centre);

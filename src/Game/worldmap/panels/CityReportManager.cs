@@ -11,6 +11,12 @@ public class CityReportManager : MapView
 
     Pool<CityReportPrefabManager> reportprefablist;
 
+    public static void ReportConfirmClick(CityReportPrefabManager row) => Settle(row, Map.Reports.ConfirmReport);
+
+    public static void ReportFightClick(CityReportPrefabManager row) => Settle(row, Map.Reports.FightReport);
+
+    public static void ReportBackClick(CityReportPrefabManager row) => Settle(row, Map.Reports.BackReport);
+
     public override void Show()
     {
         base.Show();
@@ -28,21 +34,8 @@ public class CityReportManager : MapView
     protected override void OnCreate()
     {
         btns.OnClick(_ => Hide());
-        reportprefablist = new(() =>
-        {
-            var row = Documents.Create<CityReportPrefabManager>("ReportPrefab", Content);
-            row.ConfirmBtn.OnClick(_ => ReportConfirmClick(row));
-            row.FightBtn.OnClick(_ => ReportFightClick(row));
-            row.BackBtn.OnClick(_ => ReportBackClick(row));
-            return row;
-        });
+        reportprefablist = new(() => Documents.Create<CityReportPrefabManager>("ReportPrefab", Content));
     }
-
-    static void ReportConfirmClick(CityReportPrefabManager row) => Settle(row, Map.Reports.ConfirmReport);
-
-    static void ReportFightClick(CityReportPrefabManager row) => Settle(row, Map.Reports.FightReport);
-
-    static void ReportBackClick(CityReportPrefabManager row) => Settle(row, Map.Reports.BackReport);
 
     static void Settle(CityReportPrefabManager row, Action<int> settle)
     {

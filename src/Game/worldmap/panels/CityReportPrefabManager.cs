@@ -44,5 +44,12 @@ public class CityReportPrefabManager : MapView
         }
     }
 
+    protected override void OnCreate()
+    {
+        ConfirmBtn.OnClick(_ => CityReportManager.ReportConfirmClick(this));
+        FightBtn.OnClick(_ => CityReportManager.ReportFightClick(this));
+        BackBtn.OnClick(_ => CityReportManager.ReportBackClick(this));
+    }
+
     void ShowItems(PlayerItemInfo[] items) => Headicons.Fill(items, (cell, item) => cell.UpdateUI(item.itemid, item.itemcount, 0, false));
 }

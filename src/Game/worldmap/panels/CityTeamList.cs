@@ -55,6 +55,7 @@ public class CityTeamList : CityView
         Map.Orders.Arm(action, CityId, teamidx);
         Panel.CloseViews();
         Panel.Refresh();
+        WorldMap.FocusChosenCity();
     }
 
     void UpdateTeamItem(PlayerCityInfo city)
