@@ -16,6 +16,8 @@ static class EventFigures
 
         foreach (var time in new[] { "the first time", "again" })
         {
+            // A collection of what the start left behind is no cost of the harvest.
+            GC.Collect();
             var rolling = Figure.Milliseconds(() => menu.offLineRewardManager.GetLimitRewardList(16 * Util.Hour));
             Figure.Print($"rolling sixteen hours of harvest, {time}", rolling, "ms", "below 10");
             menu.offLineRewardManager.CheckReward();

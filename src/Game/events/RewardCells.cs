@@ -7,8 +7,10 @@ public static class RewardCells
     public static void ShowReward(this EnchantPrefabInfo cell, PlayerItemInfo reward)
     {
         cell.UpdateUI(reward.itemid, reward.itemcount, 0, false);
-        cell.Select.OnClick(_ => HalvexManager.instance.alertManager.ShowAitemDesc(reward.itemid, reward.itemcount));
+        cell.Select.OnClick(_ => OnSelectRewardClick(reward));
     }
+
+    public static void OnSelectRewardClick(PlayerItemInfo reward) => HalvexManager.instance.alertManager.ShowAitemDesc(reward.itemid, reward.itemcount);
 
     public static void ShowRewards(this IEnumerable<EnchantPrefabInfo> cells, IReadOnlyList<PlayerItemInfo> rewards) =>
         cells.Fill(rewards, ShowReward);

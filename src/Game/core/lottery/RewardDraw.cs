@@ -13,12 +13,21 @@ public class RewardDraw(HalvexManager game)
             counter -= row.minimum;
         }
         counter++;
-        return pools.FindAll(pool => pool != 0);
+        pools.RemoveAll(pool => pool == 0);
+        return pools;
     }
 
     /// <summary>A reward from each of the row's pools, or of <paramref name="slots"/>. Saving the counter is up to the caller.</summary>
-    public List<PlayerItemInfo> Roll(LotteryBasicInfo row, ref int counter, IEnumerable<int>? slots = null) =>
-        [.. Pools(row, slots ?? row.GetLotteryPoolList(), ref counter).Select(Draw).Where(reward => reward.itemid != 0)];
+    public List<PlayerItemInfo> Roll(LotteryBasicInfo row, ref int counter, IEnumerable<int>? slots = null)
+    {
+        List<PlayerItemInfo> rewards = [];
+        foreach (var pool in Pools(row, slots ?? row.GetLotteryPoolList(), ref counter))
+        {
+            if (Draw(pool) is { itemid: not 0 } reward)
+                rewards.Add(reward);
+        }
+        return rewards;
+    }
 
     // Equipment is melted down as it is drawn, so that the player is shown what he gets.
     PlayerItemInfo Draw(int pool)

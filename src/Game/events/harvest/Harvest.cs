@@ -9,11 +9,19 @@ public class Harvest
     const string Key = "playerofflinereward";
     const int SecondsARoll = 30, SecondsBetweenSaves = 61, ClaimsADay = 3;
 
-    readonly SortedDictionary<int, int> additemlist = [];
+    readonly Dictionary<int, int> additemlist = [];
     PlayerOffLineInfo? playerOffLineInfo;
 
     /// <summary>What waits to be claimed, by item id. It does not grow while it waits.</summary>
-    public List<PlayerItemInfo> addlist => [.. additemlist.Select(sum => new PlayerItemInfo(sum.Key, sum.Value))];
+    public List<PlayerItemInfo> addlist
+    {
+        get
+        {
+            List<int> items = [.. additemlist.Keys];
+            items.Sort();
+            return items.ConvertAll(item => new PlayerItemInfo(item, additemlist[item]));
+        }
+    }
 
     public void LoadPlayerOfflineRewardInfo(long now)
     {
@@ -44,7 +52,7 @@ public class Harvest
 
     public List<PlayerItemInfo> Claim(long now, int times)
     {
-        List<PlayerItemInfo> rewards = [.. addlist.Select(reward => reward with { itemcount = reward.itemcount * times })];
+        var rewards = addlist.ConvertAll(reward => reward with { itemcount = reward.itemcount * times });
         additemlist.Clear();
         if (rewards.Count > 0 && SecondsAway(now) > 0)
             CountFrom(now);

@@ -46,7 +46,8 @@ public class OffLineRewardManager : ManagerBase
     public List<PlayerItemInfo> GetLimitRewardList(long seconds)
     {
         var (draw, lottery) = (new RewardDraw(Game), Game.gamedata.getLotteryBasicInfo(Lottery));
-        return harvest.GetLimitRewardList(seconds, () => draw.Roll(lottery, ref Game.Role.lotteryStage));
+        var slots = lottery.GetLotteryPoolList();
+        return harvest.GetLimitRewardList(seconds, () => draw.Roll(lottery, ref Game.Role.lotteryStage, slots));
     }
 
     public void CheckReward() => Claim(times: 1);
@@ -56,7 +57,7 @@ public class OffLineRewardManager : ManagerBase
     protected override void OnCreate()
     {
         btns.OnClick(OnButtonClick);
-        rewards.Init(reward => Game.alertManager.ShowAitemDesc(reward.itemid, reward.itemcount));
+        rewards.Init(RewardCells.OnSelectRewardClick);
     }
 
     void OnButtonClick(SceneObject widget)
