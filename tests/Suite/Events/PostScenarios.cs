@@ -48,6 +48,16 @@ public sealed class PostScenarios : IDisposable
     }
 
     [Fact]
+    public void A_mailbox_whose_server_does_not_answer_says_so()
+    {
+        game.Servers = game.Backend.Addresses with { GamePort = 1 };
+        game.Restart();
+        game.EnterMenu();
+        game.Click("mail_btn");
+        game.Await(() => game.Sees(WebReply.NoConnection));
+    }
+
+    [Fact]
     public void Goods_handed_to_the_mailbox_are_granted()
     {
         game.Manager.Menu.mailManager.GetAddtem([new(ItemIds.Gold, 7)]);

@@ -14,7 +14,7 @@ public class CDKManager : Component
 
     public CDKManager() => redeemer = new(whenUsed: RtAlertInfo.CDKUsed, redeemed: Close);
 
-    public void Init() => SaveCDKList(World.Preferences.GetDocument<CDKlist>(Key)?.cdkid ?? []);
+    public void Init() => SaveCDKList(LoadCDKList());
 
     public void Show()
     {
@@ -32,6 +32,8 @@ public class CDKManager : Component
     public void AnsysItemJson(string text) => redeemer.AnsysItemJson(text);
 
     protected override void OnCreate() => btns.OnClick(OnButtonClick);
+
+    static int[] LoadCDKList() => World.Preferences.GetDocument<CDKlist>(Key)?.cdkid ?? [];
 
     void OnButtonClick(SceneObject widget)
     {

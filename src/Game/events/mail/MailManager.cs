@@ -83,7 +83,7 @@ public class MailManager : ManagerBase
         listmailprefab = new(() =>
         {
             var row = Documents.Create<MailInfoPrefab>("Prefab/MailInfoPrefab", list.Content);
-            row.sceneObject.OnClick(_ => Readmail(row.mailid));
+            row.sceneObject.OnClick(OnMailClick);
             return row;
         });
     }
@@ -112,6 +112,8 @@ public class MailManager : ManagerBase
             case "delall_btn": DeleteAllmail(); break;
         }
     }
+
+    void OnMailClick(SceneObject row) => Readmail(row.Get<MailInfoPrefab>().mailid);
 
     void ShowLetter()
     {
