@@ -93,6 +93,23 @@ public sealed class CalendarScenarios : IDisposable
     }
 
     [Fact]
+    public void A_double_click_on_a_level_does_not_answer_its_own_question()
+    {
+        game.EnterMenu();
+        game.Follow("song_btn", "addpoint_btn");
+        game.Run(0.5f);
+        var spot = game.Named("confirm_btn").WorldRect.At(new(0.1f, 0.5f));
+        game.Press(Key.Escape);
+        for (var click = 0; click < 2; click++)
+        {
+            game.Run(click == 0 ? 0.5f : 0.2f);
+            game.Drag(spot, spot, frames: 1);
+            game.Frame();
+        }
+        Assert.Equal((0, true), (Pass.Level, game.CanClick("confirm_btn")));
+    }
+
+    [Fact]
     public void A_pad_walks_the_levels_of_the_pass_both_ways()
     {
         game.EnterMenu();
