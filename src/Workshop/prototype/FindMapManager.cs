@@ -22,10 +22,12 @@ public class FindMapManager : Component
 
     static int AnyLook => Chance.Rules.Range(FirstLook, LastLook + 1);
 
+    IEnumerable<SceneObject> Everybody => fight.Select(member => member.sceneObject).Prepend(Player);
+
     protected override void OnCreate()
     {
         btns.OnClick(OnButtonClick);
-        places = [.. fight.Select(member => member.sceneObject.position)];
+        places = [.. Everybody.Select(walker => walker.position)];
         UpdateList();
     }
 
@@ -60,12 +62,15 @@ public class FindMapManager : Component
         roster.text = $"队伍 {Fighterlist.Count}/{FighterCount}　{string.Join("、", Fighterlist)}".TrimEnd();
     }
 
+    // A party that has changed lines up anew behind its leader, also one that was leaving.
     void InitPlayers()
     {
-        foreach (var (member, place) in fight.Zip(places))
+        index = 0;
+        CancelAll();
+        foreach (var (walker, place) in Everybody.Zip(places))
         {
-            member.sceneObject.KillTweens();
-            (member.sceneObject.position, member.sceneObject.active) = (place, false);
+            walker.KillTweens();
+            (walker.position, walker.active) = (place, walker == Player);
         }
     }
 

@@ -79,5 +79,12 @@ public static class PrototypeMoments
             game.Run(0.5f);
             game.Check(!next.active, "one leaves every half second");
         }
+
+        game.Click("AddFight");
+        game.Click("MoveTo");
+        game.Run(0.7f);
+        game.Click("AddFight");
+        game.Run(3);
+        game.Check(game.Shown<PlayerMove>().Count() == 4, "a change calls all back, with their leader");
     }
 }
