@@ -12,22 +12,22 @@ public sealed class SocketHelper
 
     const int HeadSize = 6, BufferSize = 4096, LoggedBytes = 12;
 
-    static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);
     static SocketHelper? socketHelper;
 
+    readonly TimeSpan patience;
     Socket? socket = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
 
     // The connection, and then each send after the one before.
     Task work;
 
-    SocketHelper(string host, int port)
+    SocketHelper(string host, int port, TimeSpan patience)
     {
-        socketHelper = this;
+        (socketHelper, this.patience) = (this, patience);
         work = Task.Run(() => Connect(host, port));
     }
 
-    /// <summary>The first call says where it connects to.</summary>
-    public static SocketHelper GetInstance(string host, int port) => socketHelper ?? new(host, port);
+    /// <summary>The first call says where it connects to, and how long a connection or a send may take.</summary>
+    public static SocketHelper GetInstance(string host, int port, TimeSpan? patience = null) => socketHelper ?? new(host, port, patience ?? TimeSpan.FromSeconds(5));
 
     /// <summary>Closes the shared client, and makes room for another.</summary>
     public static void Dismiss() => Interlocked.Exchange(ref socketHelper, null)?.Closed();
@@ -76,7 +76,7 @@ public sealed class SocketHelper
             return;
         try
         {
-            await own.ConnectAsync(host, port).WaitAsync(Patience);
+            await own.ConnectAsync(host, port).WaitAsync(patience);
             ConnectCallback();
             new Thread(() => ReceiveSorket(own)) { IsBackground = true }.Start();
         }
@@ -122,7 +122,7 @@ public sealed class SocketHelper
         }
         try
         {
-            await own.SendAsync(bytes).WaitAsync(Patience);
+            await own.SendAsync(bytes).WaitAsync(patience);
             SendCallback();
         }
         catch (TimeoutException)

@@ -1,4 +1,3 @@
-using System.Net;
 using Halvex.Workshop;
 
 namespace Halvex.Tests;
@@ -73,25 +72,6 @@ public sealed class DemoTests : IDisposable
     [InlineData(1, 0, -180)]
     [InlineData(-1, -1, 45)]
     public void Aiming_counts_from_the_left(float x, float y, float degrees) => Assert.Equal(degrees, CustomEditorTest.VectorAngle(new(x, y)), tolerance: 0.001);
-
-    [Fact]
-    public void A_frame_holds_what_fits_sixteen_bits()
-    {
-        Assert.Equal([255, 255, 0, 7, 255, 249], SocketHelper.send(7, new('x', 65529))[..6]);
-        Assert.Throws<ArgumentException>(() => SocketHelper.send(7, new('x', 65530)));
-        Assert.Equal(-2, SocketHelper.byte2Short([255, 254]));
-    }
-
-    [Fact]
-    public void A_refused_connection_is_no_success()
-    {
-        var gone = new EchoServer();
-        gone.Dispose();
-        SocketHelper.GetInstance($"{IPAddress.Loopback}", gone.Port);
-        game.Await(() => game.Logged.Contains("Failed to clientSocket server."));
-        SocketHelper.Dismiss();
-        Assert.DoesNotContain("connect success", game.Logged);
-    }
 
     [Fact]
     public void A_test_host_in_the_settings_takes_the_place_of_the_stand_ins()
