@@ -38,8 +38,9 @@ public abstract class Check : LogReader
 
     protected override void OnLogged(LogLine line)
     {
-        lines.Enqueue(new([.. line.Text.Take(MostLetters).Where(letter => letter == '\n' || Typeface.Reading.Has(letter))]));
-        if (lines.Count > MostLines)
+        foreach (var part in line.Text.Split('\n'))
+            lines.Enqueue(Legible(part, MostLetters));
+        while (lines.Count > MostLines)
             lines.Dequeue();
     }
 

@@ -11,7 +11,7 @@ public class CustomEditorTest : Component
     public Vector2 frompostion, gotopostion;
 
     /// <summary>Degrees from the left: positive downward, negative upward.</summary>
-    public static float VectorAngle(Vector2 v) => (v.Y < 0 ? 1 : -1) * new Vector2(-v.X, Math.Abs(v.Y)).Degrees;
+    public static float VectorAngle(Vector2 v) => (v.Y < 0 ? 1 : -1) * Field.Degrees(new(-v.X, Math.Abs(v.Y)));
 
     protected override void OnCreate() => btns.OnClick(button =>
     {
@@ -26,7 +26,7 @@ public class CustomEditorTest : Component
     protected override void OnFrame()
     {
         var way = target.position - own.position;
-        (line.position, line.rotation, line.size) = (own.position, way.Degrees, line.size with { X = way.Length() });
+        (line.position, line.rotation, line.size) = (own.position, Field.Degrees(way), line.size with { X = way.Length() });
         (fromMark.position, gotoMark.position) = (frompostion, gotopostion);
         var theta = VectorAngle(way);
         Log.Info("theta " + theta);

@@ -17,7 +17,7 @@ public class XmlUtilTest : Check
             var changed = await Work(button.name);
             Log.Info(File.Exists(changed) ? File.ReadAllText(changed) : $"没有 {Path.GetFileName(changed)}");
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or XmlException)
+        catch (Exception error) when (error is XmlException || WorkshopFiles.IsOfDisk(error))
         {
             Log.Warning($"{button.name} 失败: {error.Message}");
         }

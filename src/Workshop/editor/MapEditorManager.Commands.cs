@@ -53,7 +53,7 @@ public partial class MapEditorManager
                 if (File.Exists(path))
                     datainfo = StageDocument.Parse(File.ReadAllBytes(path));
             }
-            catch (Exception error) when (error is XmlException or IOException or UnauthorizedAccessException)
+            catch (Exception error) when (error is XmlException || WorkshopFiles.IsOfDisk(error))
             {
                 Refuse($"地图文件损坏，留作{WorkshopFiles.SetAside(path)}；已换回原版");
             }
@@ -123,7 +123,7 @@ public partial class MapEditorManager
         {
             Refuse($"{failure}：{error.Message}");
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error) when (WorkshopFiles.IsOfDisk(error))
         {
             Log.Warning(error.Message);
             Refuse($"{failure}：磁盘不让写入");

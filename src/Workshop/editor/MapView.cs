@@ -45,8 +45,8 @@ public class MapView : Component, IDragHandler
 
     public void ShowTile(EditedMap.MapInfo info)
     {
-        var picture = Tiles[info.key].sprite = Picture(info.index);
-        Tiles[info.key].color = info.road == 1 ? RoadTint : picture.name.Contains("road") ? Color.White : WallTint;
+        Tiles[info.key].sprite = Picture(info.index);
+        Tiles[info.key].color = info.road == 1 ? RoadTint : StageFight.IsWall(info.index) ? WallTint : Color.White;
     }
 
     public void ShowUnits(EditedMap map, HalvexData gamedata, int? selected)

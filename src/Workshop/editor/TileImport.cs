@@ -35,7 +35,7 @@ public class TileImport : ManagerBase
     {
         pasted = World.Device.ReadClipboard().TrimEnd();
         var lines = pasted.Split('\n');
-        DataInfo.text = string.Join('\n', lines.Take(ShownLines).Select(line => SceneFrame.Legible(line, ShownLetters)));
+        DataInfo.text = string.Join('\n', lines.Take(ShownLines).Select(line => LogReader.Legible(line, ShownLetters)));
         count.text = pasted == "" ? "剪贴板是空的" : $"剪贴板里有{lines.Length}行";
     }
 }

@@ -7,6 +7,9 @@ public abstract class LogReader : Component
 {
     readonly ConcurrentQueue<LogLine> unread = [];
 
+    /// <summary>The beginning of any text as one line, with blanks for what the font lacks.</summary>
+    public static string Legible(string text, int letters) => new([.. text.Take(letters).Select(letter => Typeface.Reading.Has(letter) ? letter : ' ')]);
+
     protected abstract void OnLogged(LogLine line);
 
     /// <summary>Once in each frame that has brought lines, after the last.</summary>

@@ -41,6 +41,8 @@ public static class WorkshopFiles
         return path;
     }
 
+    public static bool IsOfDisk(Exception error) => error is IOException or UnauthorizedAccessException;
+
     /// <summary>Moves a damaged file to the first free name like "stage.xml.unreadable1", and gives that name.</summary>
     public static string SetAside(string path)
     {

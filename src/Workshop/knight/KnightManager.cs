@@ -24,9 +24,8 @@ public class KnightManager : Component
         listmap = WorkshopFiles.Tables.LoadMap(MapId)!;
         foreach (var cell in listmap.Values)
         {
-            var (tile, picture) = (Documents.Copy(Prefab, Position), SpriteBank.Named("Floor").All[cell.index]);
-            var isRoad = picture.name.Contains("road");
-            tile.Floor.sprite = picture;
+            var (tile, isRoad) = (Documents.Copy(Prefab, Position), !StageFight.IsWall(cell.index));
+            tile.Floor.sprite = MapView.Picture(cell.index);
             tile.sceneObject.position = MapStartPos + new Vector2(cell.X, cell.Y) * TileSize;
             (tile.sceneObject.name, tile.sceneObject.active) = (cell.key + (isRoad ? "_road" : "_wall"), true);
             tile.sceneObject.Add<Collider>().isTrigger = isRoad;

@@ -56,5 +56,5 @@ public class KnightPlayerManager : Component
         checktime = 0;
     }
 
-    static float AngleFrom(SceneObject from, SceneObject to) => (to.worldPosition - from.worldPosition).Degrees;
+    static float AngleFrom(SceneObject from, SceneObject to) => Field.Degrees(to.worldPosition - from.worldPosition);
 }

@@ -1,14 +1,7 @@
 namespace Halvex.Workshop;
 
-/// <summary>The little geometry that the demos share.</summary>
 public static class Curves
 {
-    extension(Vector2 way)
-    {
-        /// <summary>Against the clock from the x axis.</summary>
-        public float Degrees => float.RadiansToDegrees(MathF.Atan2(way.Y, way.X));
-    }
-
     /// <summary>A smooth line through the points, as so many straight pieces between each two. The first point is left out.</summary>
     public static IEnumerable<Vector2> CatmullRom(IReadOnlyList<Vector2> points, int resolution)
     {

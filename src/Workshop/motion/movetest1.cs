@@ -43,7 +43,7 @@ public class movetest1 : Component
     protected override void OnStep()
     {
         rb.velocity = stick.value * speed * Clock.StepLength;
-        ControlJian.rotation = stick.value.Degrees + 90;
+        ControlJian.rotation = Field.Degrees(stick.value) + 90;
         contacts.Update(arena, Player, rb.Place, rb.radius + Skin);
     }
 
@@ -52,7 +52,7 @@ public class movetest1 : Component
         foreach (var enemy in Enemys)
             enemy.velocity = enemy.Place == rb.Place ? Vector2.Zero : Vector2.Normalize(rb.Place - enemy.Place) * World.Clock.Delta * EnemySpeed;
         if (cube2.position != lastOfCube2)
-            (cube2.rotation, lastOfCube2) = ((cube2.position - lastOfCube2).Degrees, cube2.position);
+            (cube2.rotation, lastOfCube2) = (Field.Degrees(cube2.position - lastOfCube2), cube2.position);
     }
 
     void Move1() => Follow(cube1, Round.Skip(1), StraightSeconds).Eased(Ease.Out);

@@ -118,13 +118,11 @@ public sealed partial class GameDataManager
             if (Trouble == Refused)
                 Trouble = "";
         }
-        catch (Exception error) when (IsOfDisk(error))
+        catch (Exception error) when (WorkshopFiles.IsOfDisk(error))
         {
             ReportRefusal(error);
         }
     }
-
-    static bool IsOfDisk(Exception error) => error is IOException or UnauthorizedAccessException;
 
     void ReportRefusal(Exception error)
     {

@@ -35,7 +35,7 @@ public sealed partial class GameDataManager(FaskXmlUtil xmlutil)
         {
             save.init();
         }
-        catch (Exception error) when (error is XmlException or InvalidDataException or FormatException or OverflowException || IsOfDisk(error))
+        catch (Exception error) when (error is XmlException or InvalidDataException or FormatException or OverflowException || WorkshopFiles.IsOfDisk(error))
         {
             save = new(xmlutil) { Trouble = $"存档已损坏，另存为 {WorkshopFiles.SetAside(xmlutil.PathOf(name))}" };
             save.init();
@@ -50,7 +50,7 @@ public sealed partial class GameDataManager(FaskXmlUtil xmlutil)
         {
             datainfo = xmlutil.Load(name);
         }
-        catch (Exception error) when (IsOfDisk(error) && !File.Exists(xmlutil.PathOf(name)))
+        catch (Exception error) when (WorkshopFiles.IsOfDisk(error) && !File.Exists(xmlutil.PathOf(name)))
         {
             datainfo = xmlutil.LoadShipped(name);
             ReportRefusal(error);

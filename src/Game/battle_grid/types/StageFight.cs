@@ -38,7 +38,7 @@ public class StageFight(int mapid, int hardtype, IReadOnlyList<Hero> team) : Bat
         List<Hero> Side(PlayerType side) => [.. listplayer.Where(record => record.Type == (int)side)];
     }
 
-    static bool IsWall(int picture) =>
+    public static bool IsWall(int picture) =>
         !(SpriteBank.Named("Floor").All.ElementAtOrDefault(picture) ?? throw new InvalidDataException($"No floor has the picture {picture}."))
             .name.Contains("road");
 }

@@ -24,7 +24,7 @@ public static class KnightMoments
         game.Run(0.4f);
         game.Click("atk_btn");
         game.Picture("shots");
-        var aim = (knight.Enemy!.position - knight.sceneObject.position).Degrees;
+        var aim = Field.Degrees(knight.Enemy!.position - knight.sceneObject.position);
         game.Check(Math.Abs(knight.Weapon.rotation - aim) < 2 && game.Shown<BulletManager>().Count() == 2, "weapon and shots point at the enemy");
         game.RunUntil(() => !game.Shown<BulletManager>().Any());
         game.Check(game.Logged.Count(line => line.StartsWith("Enemy : Bullet : ")) == 2, "both hit him");
