@@ -72,7 +72,7 @@ static void Play(string folder, WorkshopScene? scene)
     try
     {
         var shapeFile = Path.Combine(folder, "window.json");
-        using var window = new Window(Start, World.Frame, WindowShape.Load(shapeFile));
+        using var window = new Window(Start, World.Frame, WindowShape.Load(shapeFile)) { OnClose = scene == null ? World.Quit : SceneFrame.Exit };
         if (!Sdl.HasDisplay)
             throw new PlatformNotSupportedException("There is no display to open a window on.");
         window.Run();

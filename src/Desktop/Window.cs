@@ -44,6 +44,9 @@ public class Window : Xna.Game
         (IsFixedTimeStep, IsMouseVisible, InactiveSleepTime, Window.AllowUserResizing) = (false, true, TimeSpan.Zero, true);
     }
 
+    /// <summary>Answers the window's close button. The window stays until the world quits.</summary>
+    public Action OnClose { get; init; } = World.Quit;
+
     public Painter Painter { get; private set; }
 
     public WindowShape Shape { get; private set; }
@@ -101,6 +104,13 @@ public class Window : Xna.Game
         GraphicsDevice.Clear(Xna.Color.Black);
         if (!Pixels.IsEmpty)
             Painter.Paint(Pixels);
+    }
+
+    protected override void OnExiting(object sender, Xna.ExitingEventArgs exit)
+    {
+        if (!World.HasQuit)
+            OnClose();
+        exit.Cancel = !World.HasQuit;
     }
 
     protected override void EndRun() => speakers.Dispose();

@@ -16,10 +16,12 @@ public class SceneFrame : LogReader
     /// <summary>Is handed the restart or the exit. A scene that holds unsaved work asks before it calls it.</summary>
     public Action<Action> BeforeLeaving = leave => leave();
 
+    string? latest;
+    int repeats;
+
     public SceneFrame() => instance = this;
 
-    /// <summary>The beginning of any text as one line, with blanks for what the font lacks.</summary>
-    public static string Legible(string text, int letters) => new([.. text.Take(letters).Select(letter => Typeface.Reading.Has(letter) ? letter : ' ')]);
+    public static void Exit() => instance.BeforeLeaving(World.Quit);
 
     public void Open(WorkshopScene scene)
     {
@@ -34,11 +36,13 @@ public class SceneFrame : LogReader
         base.OnCreate();
     }
 
+    // A line that repeats is counted, or a demo that logs in every frame would drown all else.
     protected override void OnLogged(LogLine line)
     {
-        for (var i = 1; i < lines.Length; i++)
+        (repeats, latest) = (line.Text == latest ? repeats + 1 : 1, line.Text);
+        for (var i = 1; repeats == 1 && i < lines.Length; i++)
             (lines[i - 1].text, lines[i - 1].color) = (lines[i].text, lines[i].color);
-        lines[^1].text = Legible(line.Text, MostLetters);
+        lines[^1].text = Legible(line.Text, MostLetters) + (repeats > 1 ? $"　×{repeats}" : "");
         lines[^1].color = Palette.Get(line.Level == LogLevel.Info ? "paper-dark" : "flame");
     }
 }

@@ -155,6 +155,22 @@ public sealed class EditorScenarios : IDisposable
     }
 
     [Fact]
+    public void Closing_the_window_asks_too_even_over_an_open_list()
+    {
+        game.Click("create");
+        game.Click("CreatePlayer");
+        game.ClickTile(0);
+        game.Click("type_btn");
+        SceneFrame.Exit();
+        game.Run(0.4f);
+        game.Press(Key.Escape);
+        Assert.True(!World.HasQuit && game.CanClick("敌方"));
+        SceneFrame.Exit();
+        game.Agree();
+        Assert.True(World.HasQuit);
+    }
+
+    [Fact]
     public void A_save_that_is_refused_changes_nothing()
     {
         var before = File.ReadAllBytes(game.StageFile);
