@@ -24,7 +24,7 @@ public partial class MapEditorManager
             case "create": AskToDiscard(CreatBgMap); break;
             case "data": import.Show(); break;
             case "save" when inputtext.text != knownAs && datainfo.Has(inputtext.text):
-                question.Ask($"已经有一张地图{inputtext.text}。要用这一张覆盖它吗？", "覆盖", UpdateMapinfo);
+                SceneFrame.instance.question.Ask($"已经有一张地图{inputtext.text}。要用这一张覆盖它吗？", "覆盖", UpdateMapinfo);
                 break;
             case "save": UpdateMapinfo(); break;
             case "road":
@@ -38,7 +38,7 @@ public partial class MapEditorManager
     {
         WriteBack();
         if (Map.IsUnsaved)
-            question.Ask("这张地图有未保存的修改。要放弃它们吗？", "放弃修改", next);
+            SceneFrame.instance.question.Ask("这张地图有未保存的修改。要放弃它们吗？", "放弃修改", next);
         else
             next();
     }

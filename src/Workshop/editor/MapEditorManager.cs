@@ -23,7 +23,6 @@ public partial class MapEditorManager : Component, IKeyHandler, IPointerHandler
     public Text text, BrushText, RoadText;
     public MapView view;
     public MapPlayerInfo playerinfo;
-    public EditorQuestion question;
     public TileImport import;
 
     public readonly HalvexData gamedata = new();

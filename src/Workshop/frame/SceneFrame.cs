@@ -12,6 +12,7 @@ public class SceneFrame : LogReader
     public SceneObject[] btns;
     public Text title, subtitle, keys;
     public Text[] lines;
+    public SceneQuestion question;
 
     /// <summary>Is handed the restart or the exit. A scene that holds unsaved work asks before it calls it.</summary>
     public Action<Action> BeforeLeaving = leave => leave();

@@ -166,7 +166,8 @@ public sealed class EditorScenarios : IDisposable
         game.Press(Key.Escape);
         Assert.True(!World.HasQuit && game.CanClick("敌方"));
         SceneFrame.Exit();
-        game.Agree();
+        game.Run(0.4f);
+        game.Press(Key.Right, Key.Right, Key.Enter);
         Assert.True(World.HasQuit);
     }
 

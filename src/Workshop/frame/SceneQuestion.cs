@@ -1,7 +1,7 @@
 namespace Halvex.Workshop;
 
-/// <summary>Asks before work is lost.</summary>
-public class EditorQuestion : ManagerBase
+/// <summary>Asks before work is lost. It covers the frame too, so that the keys reach only its answers.</summary>
+public class SceneQuestion : ManagerBase
 {
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;
