@@ -24,8 +24,10 @@ public sealed class InterruptionScenarios : IDisposable
         Assert.True(game.Battle._fighttime < 719.5f);
     }
 
-    [Fact]
-    public void A_boss_who_falls_with_the_hero_is_paid_before_the_revive_is_offered()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(5)]
+    public void A_boss_who_falls_with_the_hero_is_paid_before_the_revive_is_offered(float secondsFrozen)
     {
         game.StartRun();
         var boss = game.Battle.listenemy.Take();
@@ -33,7 +35,7 @@ public sealed class InterruptionScenarios : IDisposable
 
         game.Battle.TowerHp = 1;
         game.Battle.TowerDamage(boss);
-        boss.Reflect(int.MaxValue / 2);
+        boss.DamageUpdateDamageUI(100_000_000, arrowcrit: false, secondsFrozen);
         game.RunUntil(() => game.Sees("首领的宝箱"), seconds: 1);
         game.RunUntil(() => game.CanClick("confirm_btn"));
         Assert.False(game.Sees("主公倒下了"));

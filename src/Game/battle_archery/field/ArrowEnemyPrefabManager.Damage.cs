@@ -49,6 +49,15 @@ public partial class ArrowEnemyPrefabManager
 
     public void Reflect(int losthp) => Suffer(losthp, critical: false);
 
+    /// <summary>One who stands frozen without any life falls at once.</summary>
+    public void FallIfSlain()
+    {
+        if (!IsLive || Stats.HeroHp > 0)
+            return;
+        frozen = 0;
+        OnDeath();
+    }
+
     /// <summary>One physics step. A death counts when nothing is left of the dead.</summary>
     public void Fade()
     {

@@ -119,8 +119,10 @@ public partial class AutoRotation
     {
         foreach (var enemy in listenemy)
         {
-            if (enemy.Stats.IsBoss)
-                enemy.Fade();
+            if (!enemy.Stats.IsBoss)
+                continue;
+            enemy.FallIfSlain();
+            enemy.Fade();
         }
     }
 
