@@ -13,6 +13,10 @@ sealed class PageCache(GraphicsDevice device)
     sealed class Entry(AtlasPage page)
     {
         public readonly AtlasPage Page = page;
+
+        // Frames, buttons and signs: without them, the menu would stand bare for a moment after every battle.
+        public readonly bool Stays = Path.GetFileName(page.File).StartsWith("Interface_");
+
         public Task<PagePixels>? Reading;
         public Texture2D? Texture;
         public long LastUsed;
@@ -58,7 +62,7 @@ sealed class PageCache(GraphicsDevice device)
         Entry? oldest = null;
         foreach (var entry in pages.Values)
         {
-            if (entry.Texture != null && (oldest == null || entry.LastUsed < oldest.LastUsed))
+            if (entry is { Texture: not null, Stays: false } && (oldest == null || entry.LastUsed < oldest.LastUsed))
                 oldest = entry;
         }
         return oldest;

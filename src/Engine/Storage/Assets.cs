@@ -4,7 +4,7 @@ namespace Halvex.Engine;
 public static class Assets
 {
     /// <summary>The folder "assets" beside the program, or the nearest one above it when it runs from the sources.</summary>
-    public static string Folder { get; } = Find();
+    public static string Folder => field ??= Find();
 
     public static string PathOf(string file) => Path.Combine(Folder, file);
 
