@@ -34,8 +34,9 @@ public sealed partial class CommandGame
 
     public void RtSESSIONHEART(SC_SESSION_HEART beat)
     {
-        if (beat is { result: 0, time: > 0 and < LatestTime })
-            (Util.timenow, Util.timetoday) = (beat.time, Util.DayStartOf(beat.time));
+        if (beat is not { result: 0, time: > 0 and < LatestTime })
+            return;
+        (Util.timenow, Util.timetoday) = (beat.time, Util.DayStartOf(beat.time));
         game.Menu.offLineRewardManager.OnLineTime();
     }
 

@@ -49,6 +49,7 @@ public class RankListManager : ManageBase
     protected override void OnCreate()
     {
         Btns.OnClick(onClick);
+        notice.fetch = GetRankList;
         listitemlist = new(() => Documents.Copy(Rankitem, Content));
     }
 

@@ -44,6 +44,7 @@ public class RankManager : ManagerBase
     protected override void OnCreate()
     {
         close.OnClick(_ => Hide());
+        notice.fetch = PostAndFetch;
         pager.Init(UpdateSelectItem);
         tabs.Init(() =>
         {

@@ -20,13 +20,13 @@ public class AbyssRankManager : ManagerBase
     // Why a board has no rows, when it has none.
     ListState fetch;
 
-    public override async void Show()
+    public override void Show()
     {
         base.Show();
         Game.Menu.abyssManager.TurnDay();
         (tabs.Index, pager.Page, fetch, localNote.active) = (0, 0, ListState.Waiting, Game.web.Servers.AreLocal);
         UpdateSelectItem();
-        AnsysRankJson(await Game.web.Post(WebCall.AbyssRankList, ("accountid", Game.Role.accountid)));
+        Fetch();
     }
 
     public List<RankInfo> GetRankList(RankType type) => [.. listrank.Where(entry => entry.ranktype == type)];
@@ -44,6 +44,7 @@ public class AbyssRankManager : ManagerBase
     protected override void OnCreate()
     {
         close.OnClick(_ => Hide());
+        notice.fetch = Fetch;
         pager.Init(UpdateSelectItem);
         tabs.Init(() =>
         {
@@ -71,6 +72,8 @@ public class AbyssRankManager : ManagerBase
         Game.gamedata.getAItemInfo(icon) is HeroTemplate or SkinTemplate && Game.gamedata.getAItemInfo(icon).GetItemID() == icon
             ? Look.Face(icon).Picture
             : Game.gameresource.Head.nameSpriteDir.GetValueOrDefault($"head_{icon}");
+
+    async void Fetch() => AnsysRankJson(await Game.web.Post(WebCall.AbyssRankList, ("accountid", Game.Role.accountid)));
 
     void UpdateSelectItem()
     {

@@ -45,6 +45,7 @@ public partial class LongBoatManager : ManagerBase
     protected override void OnShown()
     {
         isTold = wasToldOfNoTeam = UseItemPlane.active = TipTitle.active = false;
+        wasConnected = Game.netMgr.isConnect;
         HalvexManager.cmd.game.LongBoatList();
         UpdateLongBoatUI();
         Repeat(DrumSeconds, Drum, realTime: true);

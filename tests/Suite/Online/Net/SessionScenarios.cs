@@ -48,6 +48,43 @@ public sealed class SessionScenarios : IDisposable
     }
 
     [Fact]
+    public void What_the_server_tells_unasked_shows_in_its_panel()
+    {
+        game.EnterMenu();
+        Deliver(new SC_QuickLogin(0, []));
+        Assert.IsType<CS_MailList>(server.Expect<Packet>());
+
+        game.Click("mail_btn");
+        Deliver(new SC_NewMailNotify(new(1, 1, 0, "", "捷报", 0, 0, [], "")));
+        Assert.True(game.Sees("捷报"));
+        Deliver(new SC_DeleteMail(0, [1]));
+        Assert.False(game.Sees("捷报"));
+
+        game.BackToMenu();
+        game.EnterRiver();
+        Deliver(new SC_NotifyPlayerFailBoatInfo(0, 0));
+        Assert.True(game.Boats.FailPlane.visible);
+
+        Deliver(new SC_GameStart(1, 0));
+        Assert.True(game.Manager.mainCityManager.mainCityGamePlayerManager.bcGameMgr.sceneObject.visible);
+    }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void A_heartbeat_tells_the_harvest_that_the_player_is_here(int result, bool tells)
+    {
+        var before = Since();
+        game.Wait(5 * Util.Minute);
+
+        Deliver(new SC_SESSION_HEART(result, DeviceTime));
+
+        Assert.Equal(tells, Since() > before);
+
+        long Since() => game.Saved.GetDocument<PlayerOffLineInfo>("playerofflinereward")!.time;
+    }
+
+    [Fact]
     public void A_silent_server_lets_go_of_the_clock_and_is_then_given_up()
     {
         var told = DeviceTime - 1000;
