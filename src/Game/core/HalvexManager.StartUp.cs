@@ -8,6 +8,9 @@ public partial class HalvexManager
 {
     const int StartFailureTip = 1;
 
+    /// <summary>A backend on this machine needs none.</summary>
+    static bool HasNetwork => servers.AreLocal || NetworkInterface.GetIsNetworkAvailable();
+
     /// <summary>Shows the running activity's text, for the title's banner.</summary>
     public void ShowActivity()
     {
@@ -29,8 +32,9 @@ public partial class HalvexManager
             loadingFailFun = _ => ShowStartFailure(),
         };
         World.Audio.EffectsOn = () => HalvexGameSettingInfo.soundeffects;
-        NetNotify.active = !IsNetworkReachability();
+        NetNotify.active = !HasNetwork;
         Log.Info(NetNotify.active ? "网络链接失效" : "有网");
+        IsNetworkReachability();
 
         gameresource.Init();
         selectplayermanager.Init();
@@ -50,13 +54,12 @@ public partial class HalvexManager
         loadingManager.Init();
     });
 
-    /// <summary>A backend on this machine needs no network.</summary>
+    /// <summary>Notes the kind of network in the log.</summary>
     static bool IsNetworkReachability()
     {
-        var isLocal = servers.Of(WebCall.ResourceList).IsLoopback;
-        var reachable = isLocal || NetworkInterface.GetIsNetworkAvailable();
+        var reachable = HasNetwork;
         Log.Info(!reachable ? "当前没有联网，请您先联网后再进行操作！"
-            : !isLocal && IsOnMobileData() ? "当前使用的是移动网络，是否继续更新？"
+            : !servers.AreLocal && IsOnMobileData() ? "当前使用的是移动网络，是否继续更新？"
             : "当前使用的是：WiFi，请放心更新！");
         return reachable;
     }

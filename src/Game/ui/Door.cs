@@ -6,7 +6,7 @@ public class Door : Component
     public SceneObject? padlock;
     public RedDot? dot;
 
-    /// <summary>Opens what is behind a door, or tells the player that his level is too low or that there is nothing yet.</summary>
+    /// <summary>Opens what is behind a door, or tells the player that his level is too low or that it stays shut.</summary>
     public static void Pass(int level, Action? open)
     {
         var game = HalvexManager.instance;

@@ -46,17 +46,16 @@ public partial class MainUIManager : ManagerBase
     /// <summary>The panels that close when the player returns to the menu.</summary>
     public ManagerBase[] features;
 
-
     public ADManager aDManager => Game.aDManager;
     public GuideManager guideManager => Game.guideManager;
 
-    /// <summary>The order is fixed: a feature may rely on those before it. The comments keep the places of those to come.</summary>
+    /// <summary>The order is fixed: a feature may rely on those before it.</summary>
     public void Init()
     {
         foreach (var door in btns)
         {
             door.sceneObject.OnClick(OnButtonClick);
-            if (!IsOpen(door.sceneObject.name))
+            if (Behind(door.sceneObject.name) == null)
                 door.Lock();
         }
 
@@ -119,8 +118,6 @@ public partial class MainUIManager : ManagerBase
 
     public bool HasLevelFor(string door) => Game.Role.level >= LevelGates.GetValueOrDefault(door);
 
-    public bool IsOpen(string door) => Behind(door) != null;
-
     /// <summary>Goes through the door of that name, or tells the player why not.</summary>
     public void Enter(string door) => Door.Pass(LevelGates.GetValueOrDefault(door), Behind(door));
 
@@ -130,7 +127,7 @@ public partial class MainUIManager : ManagerBase
         Enter(widget.name);
     }
 
-    /// <summary>What a door opens; null while there is nothing behind it.</summary>
+    /// <summary>What a door opens; null for the duels and the pets, which stay shut.</summary>
     Action? Behind(string door) => door switch
     {
         "fight_btn" => Fight,
@@ -140,7 +137,7 @@ public partial class MainUIManager : ManagerBase
         "climbequip_btn" => climbTowerManager.ShowEquipment,
         "sign_btn" => signManager.Show,
         "mail_btn" => mailManager.Show,
-        "task_btn" => taskManager.Show,
+        "mission_btn" or "task_btn" => taskManager.Show,
         "activity_btn" => activityManager.Show,
         "song_btn" => songManager.Show,
         "rank_btn" => rankManager.Show,

@@ -53,6 +53,25 @@ public sealed class StartUpTests : IDisposable
     }
 
     [Fact]
+    public void The_start_takes_its_steps_in_order_and_the_features_theirs()
+    {
+        string[] steps = ["有网", "当前使用的是", "ResourcesFolder", "account_open", "account_open", "get_gameresource", "Unpacked", "Loading Success", "title is ready"];
+
+        // Each leaves its document in a new game: account, roster, bag, and then the menu's features.
+        string[] documents =
+        [
+            "Accountid", "playerlist", "itemlist", "playerwishlist", "shopinfo", "playeradinfo", "playerSignInfo", "playerTaskInfo", "music",
+            "playerclimbtower", "playercityList", "playerlimitlist", "playerexchangeInfo", "playerlimitreward", "playersongreward",
+            "playerAbyssInfo", "playerlongboatlist", "playerBidInfo", "playerguidelist", "playerofflinereward", "equiplist",
+        ];
+
+        game.Ready();
+
+        Assert.Equal(steps, game.Logged.Select(line => Array.Find(steps, line.Contains)).OfType<string>());
+        Assert.Equal(documents, game.Saved.All.Keys.Intersect(documents));
+    }
+
+    [Fact]
     public void Deleted_files_are_all_downloaded_and_the_progress_is_kept()
     {
         game.Ready().Manager.Role.AddGold(77);

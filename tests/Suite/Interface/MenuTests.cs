@@ -6,6 +6,7 @@ public class MenuTests
     [InlineData("picturescroll_btn", 29, "需要等级达到30级")]
     [InlineData("record_btn", 34, "需要等级达到35级")]
     [InlineData("pet_btn", 1, "尚未开放")]
+    [InlineData("pvp_btn", 40, "尚未开放")]
     public void A_door_that_stays_shut_says_why(string door, int level, string answer)
     {
         using var game = new Playtest();
@@ -17,6 +18,46 @@ public class MenuTests
         game.Click(door);
 
         Assert.True(game.Sees(answer));
+    }
+
+    [Theory]
+    [InlineData("mission_btn")]
+    [InlineData("task_btn")]
+    public void The_tasks_answer_to_two_names(string door)
+    {
+        using var game = new Playtest();
+        game.EnterMenu();
+
+        game.Manager.Menu.Enter(door);
+
+        Assert.True(game.Manager.Menu.taskManager.sceneObject.visible);
+    }
+
+    [Fact]
+    public void Back_in_the_menu_the_dots_are_lit_and_harvest_and_pot_come_one_after_the_other()
+    {
+        using var game = new Playtest();
+        game.BecomeVeteran();
+        var menu = game.Manager.Menu;
+        game.Click("stage_btn");
+        game.FormCrew();
+        game.TowerGear.ShowsTips = true;
+        game.Manager.Role.maxstageid = 50;
+        foreach (var hero in game.Manager.playermanager.GetPlayerList())
+            game.Manager.Items.AddItem(game.Manager.gamedata.getPlayerBaseInfo(hero.InfoId).brokenid, 9999);
+        menu.giftRewardManager.AddRewardCount(20);
+        game.Wait(Util.Hour);
+
+        game.Click("close_btn");
+        foreach (var visitor in new ManagerBase[] { menu.offLineRewardManager, menu.giftRewardManager })
+        {
+            game.Run(0.5f);
+            Assert.Equal([visitor], menu.features.Where(feature => feature.sceneObject.visible));
+            game.Press(Key.Escape);
+        }
+
+        game.Decide("more_btn");
+        Assert.All(["gift_btn", "record_btn", "climbequip_btn", "exchange_btn"], door => Assert.True(menu.Dot(door).IsLit));
     }
 
     [Fact]

@@ -37,8 +37,6 @@ public class MainUIPlayerInfo : ManagerBase
         HalvexGameSettingInfo.Load();
         Game.mainCityManager.cDKManager.Init();
         btns.OnClick(OnButtonClick);
-        foreach (var plus in btns.Where(LeadsToShop))
-            plus.alpha = Game.Menu.IsOpen(Shop) ? 1 : 0.4f;
         foreach (var listener in presss.Select(EventTriggerListener.Get))
             (listener.onDown, listener.onSelect, listener.onUp) = (OnPress, OnPress, _ => ValuePlane.active = false);
         PlayerPowerPlane.Init();
@@ -94,11 +92,9 @@ public class MainUIPlayerInfo : ManagerBase
             case "Icon_btn": PlayerIconPlane.Show(); break;
             case "info_btn": SettingPlane.Show(); break;
             case "powerAdd_btn": PlayerPowerPlane.Show(); break;
-            case var _ when LeadsToShop(widget): Game.Menu.Enter(Shop); break;
+            case "silverAdd_btn" or "goldAdd_btn": Game.Menu.Enter(Shop); break;
         }
     }
-
-    static bool LeadsToShop(SceneObject widget) => widget.name is "silverAdd_btn" or "goldAdd_btn";
 
     // While a short figure is held down or chosen with the keys, it is shown in full.
     void OnPress(SceneObject widget)

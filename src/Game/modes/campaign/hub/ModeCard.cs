@@ -10,10 +10,9 @@ public class ModeCard : Component
     /// <summary>The leader's level at which it opens.</summary>
     public int level;
 
-    public void Show(bool built)
+    public void Show()
     {
-        var reached = HalvexManager.instance.Role.level >= level;
-        (Lock.active, Gate.text) = (!built || !reached, reached ? "尚未开放" : $"{level}级开启");
+        (Lock.active, Gate.text) = (HalvexManager.instance.Role.level < level, $"{level}级开启");
         sceneObject.Get<Image>().color = Lock.active ? Palette.Get("ash") : Color.White;
     }
 }

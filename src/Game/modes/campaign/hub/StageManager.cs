@@ -26,7 +26,7 @@ public class StageManager : ManagerBase
         Planes.ShowOnly(0);
         Game.Menu.abyssManager.TurnDay();
         foreach (var card in modes)
-            card.Show(built: Behind(card.sceneObject.name) != null);
+            card.Show();
     }
 
     public void HideAllPanel() => Planes.ShowOnly();
@@ -46,7 +46,7 @@ public class StageManager : ManagerBase
         Enter(widget.name);
     }
 
-    /// <summary>What a card opens; null while there is nothing behind it.</summary>
+    /// <summary>What a card opens.</summary>
     Action? Behind(string mode) => mode switch
     {
         "story_btn" => () => ShowTab(stageMainStoryManager),
