@@ -11,7 +11,7 @@ public static class ActivityMoments
         var panel = game.Manager.Menu.activityManager;
         foreach (var (place, tabs) in panel.groupTabs.Index())
         {
-            game.Click($"activity_btn_{place + 1}");
+            game.Press(Key.One + place);
             foreach (var tab in tabs.Leaves)
             {
                 game.Click(tab.sceneObject);

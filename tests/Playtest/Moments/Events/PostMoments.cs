@@ -51,7 +51,7 @@ public static class PostMoments
 
         game.Manager.Menu.rankManager.AnsysRankJson(CrowdedBoards(15));
         game.Picture("abyss");
-        game.Click("leadlv_btn");
+        game.Press(Key.Two);
         game.Check(game.Sees("12转天劫") && game.Sees("十转天劫"), "turns above ten are in digits");
         game.Check(!game.Sees("LV:12345"), "the wheel's points are no level");
         game.Picture("wheel");
