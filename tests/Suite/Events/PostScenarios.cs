@@ -42,6 +42,8 @@ public sealed class PostScenarios : IDisposable
 
         game.Press(Key.Escape);
         game.Click("mail");
+        game.Manager.Menu.mailManager.Deletemail(Mails.GetMailListId()[0]);
+        Assert.False(Mails.IsEmpty);
         HalvexManager.cmd.game.DeleteMail(Mails.GetMailListId());
         game.Await(() => Mails.IsEmpty);
         Assert.False(game.Manager.Menu.mailManager.DescPlane.active);

@@ -74,6 +74,9 @@ public class MailManager : ManagerBase
             Game.alertManager.ShowContent("附件还没领的信，先替您留着。");
     }
 
+    /// <summary>Only the server deletes a mail: all that is left to do here is to draw the list anew.</summary>
+    public void Deletemail(int mailid) => UpdateUI();
+
     public void GetAddtem(PlayerItemInfo[] items) => Game.Menu.AddAitem(items);
 
     protected override void OnCreate()
