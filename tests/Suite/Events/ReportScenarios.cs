@@ -105,9 +105,9 @@ public sealed class ReportScenarios : IDisposable
     void WinTheChapter()
     {
         game.Pass(Chapter.Current.Last - 1);
-        var (opened, stamina) = (Progress()[Goal.FinishStage], game.Manager.Role.power);
+        var opened = Progress()[Goal.FinishStage];
         game.OpenPicker();
-        for (var wins = 0; wins < 3 || stamina - game.Manager.Role.power < 60 && wins < 20; wins++)
+        for (var wins = 0; wins < 20 && Progress()[TaskType.AllFinish] == 0; wins++)
         {
             game.Settle(Chapter.Current.Last, won: true);
             game.Press(Key.Escape);
