@@ -3,6 +3,7 @@ namespace Halvex;
 /// <summary>The one popup for messages, questions, descriptions and rewards. What it shows replaces what it showed.</summary>
 public class AlertManager : Component
 {
+    public const float LingerSeconds = 0.8f;
     const int TipPlane = 0, DialogPlane = 1, RewardPlane = 2;
     const int Close = 0, Outside = 1, SetUp = 2, Unload = 3, Use = 5, Sell = 6, Confirm = 7, Decline = 8;
 
@@ -17,6 +18,7 @@ public class AlertManager : Component
 
     bool updateversion;
     bool selfclick;     // the description was opened from a reward, and closing it leads back to the rewards
+    double deafUntil;   // in real time
 
     static HalvexManager Game => HalvexManager.instance;
 
@@ -96,10 +98,15 @@ public class AlertManager : Component
     /// <summary>Stops the game until the popup is closed, whichever way.</summary>
     public void HoldClock() => World.Clock.Hold(this);
 
+    /// <summary>For news that breaks into a run of taps: for a moment, the next ones don't close it unread.</summary>
+    public void Linger() => deafUntil = World.Clock.RealTime + LingerSeconds;
+
     protected override void OnHidden() => World.Clock.Release(this);
 
     void OnButtonClick(SceneObject widget)
     {
+        if (World.Clock.RealTime < deafUntil)
+            return;
         Log.Info(widget.name);
         switch (widget.name)
         {
@@ -149,7 +156,7 @@ public class AlertManager : Component
 
     void Open(string heading, int plane, params ReadOnlySpan<int> buttons)
     {
-        (title.text, selfclick) = (heading, false);
+        (title.text, selfclick, deafUntil) = (heading, false, 0);
         Planes.ShowOnly(plane);
         foreach (var ornament in glory)
             ornament.active = plane == RewardPlane;

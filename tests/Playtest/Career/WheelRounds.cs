@@ -19,6 +19,7 @@ public sealed class WheelRounds : ICareerStep
             game.Click("roulette_btn");
             game.AwaitSpin();
         }
+        game.Run(AlertManager.LingerSeconds);
         game.BackToMenu();
     }
 }

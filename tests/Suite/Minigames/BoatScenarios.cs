@@ -63,6 +63,20 @@ public sealed class BoatScenarios : IDisposable
     }
 
     [Fact]
+    public void Who_sleeps_from_one_race_into_the_next_is_not_aboard()
+    {
+        game.OpenRace();
+        game.RowTo(10);
+        game.Click("run_btn");
+        game.Click("encourage_btn");
+        game.AskForRace();
+
+        game.Wait(RaceTimetable.Every);
+        game.Await(() => game.CanClick("run_btn"));
+        Assert.Equal((0, 0), (Saved.group, Saved.encouragecount));
+    }
+
+    [Fact]
     public void Items_are_spent_only_when_the_server_takes_them()
     {
         game.OpenRace();

@@ -82,7 +82,8 @@ public sealed class WheelScenarios : IDisposable
         game.Press(Key.Escape);
         Assert.True(IsOpen);
         game.AwaitSpin();
-        Assert.True(game.SeesAlert(RtAlertInfo.RouletteSucess));
+        game.Press(Key.Enter, Key.Space);
+        Assert.True(game.SeesAlert(RtAlertInfo.RouletteSucess), "one tap too many has closed the result");
 
         game.StartAgain();
         var role = game.Manager.Role;

@@ -23,8 +23,8 @@ sealed class Regatta(Realm realm)
     public Race CatchUp()
     {
         var now = realm.Clock.Now;
-        var isNew = running?.Number != now / RaceTimetable.Every;
-        var race = running = isNew ? TakeOver(now / RaceTimetable.Every) : running!;
+        var isNew = running?.Number != RaceTimetable.NumberAt(now);
+        var race = running = isNew ? TakeOver(RaceTimetable.NumberAt(now)) : running!;
 
         var before = race.Second;
         if (race.RunTo(RaceTimetable.SecondAt(now)) is { } thrown)

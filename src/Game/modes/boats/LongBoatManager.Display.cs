@@ -7,7 +7,7 @@ public partial class LongBoatManager
 {
     public const int dismax = 1200;
     const int MostCheers = 10;
-    const float DrumSeconds = 2;
+    const float DrumSeconds = 2, MarkerLane = 9;
 
     // Bound by name from the document in assets/scenes.
     public SceneObject BasicPlane, RankPlane, FinishPlane, DisTipPlane, joinButton, runButton, cheerButton;
@@ -35,6 +35,10 @@ public partial class LongBoatManager
             isTold &= wasConnected;
             UpdateLongBoatUI();
         }
+
+        // A device that has slept may wake in another race, and no pushed list says so.
+        if (isTold && askedRace != RaceOnTheClock)
+            AskForRace();
         if (save.HasChanged())
             UpdateOwnPart();
     }
@@ -54,6 +58,7 @@ public partial class LongBoatManager
         BasicPlane.active = longBoatStatue == LongBoatStatue.Wait;
         RankPlane.active = DisTipPlane.active = longBoatStatue == LongBoatStatue.Move;
         FinishPlane.active = longBoatStatue == LongBoatStatue.Finish;
+        Content.alpha = isTold ? 1 : 0;
         UseItemPlane.active &= RankPlane.active;
         countdown.sceneObject.Get<Text>().text = TimeLeft();
         UpdateBoats();
@@ -93,9 +98,12 @@ public partial class LongBoatManager
     void UpdateRankUI()
     {
         RankPlaneDescs.Fill(longBoatInfos, ShowRank);
-        GroupDisTip.Fill(longBoatInfos, (marker, boat) => (marker.color, marker.sceneObject.position.X) =
-            (GameConfig.groupcolor[boat.group], LongBoatPrefabManager.PlaceOn(DisTipPlane.size.X, boat.distance)));
+        GroupDisTip.Fill(longBoatInfos, (marker, boat) => (marker.color, marker.sceneObject.position) = (GameConfig.groupcolor[boat.group], MarkerPlace(boat)));
     }
+
+    // A lane for each boat, as on the river, or in a close race one marker would hide the rest.
+    Vector2 MarkerPlace(LongBoatInfo boat) =>
+        new(LongBoatPrefabManager.PlaceOn(DisTipPlane.size.X, boat.distance), MarkerLane * ((Rower.Boats + 1) / 2f - boat.group));
 
     void UpdateFinishUI() => arrivals.Fill(longBoatInfos, ShowRank);
 

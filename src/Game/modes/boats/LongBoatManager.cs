@@ -1,3 +1,4 @@
+using Halvex.Net;
 using Halvex.Net.GameProtocolClient;
 
 namespace Halvex;
@@ -28,7 +29,12 @@ public partial class LongBoatManager : ManagerBase
     bool isTold;
     bool wasToldOfNoTeam;
 
+    // By the game clock, when the full list was last asked for.
+    long askedRace;
+
     public PlayerLongBoatInfo playerLongBoatInfo => Rower.playerLongBoatInfo;
+
+    static long RaceOnTheClock => RaceTimetable.NumberAt(Util.GetTimeStampSecond());
 
     public void Init() => Rower.LoadPlayerLongBoatInfo();
 
@@ -46,7 +52,7 @@ public partial class LongBoatManager : ManagerBase
     {
         isTold = wasToldOfNoTeam = UseItemPlane.active = TipTitle.active = false;
         wasConnected = Game.netMgr.isConnect;
-        HalvexManager.cmd.game.LongBoatList();
+        AskForRace();
         UpdateLongBoatUI();
         Repeat(DrumSeconds, Drum, realTime: true);
     }
@@ -62,7 +68,7 @@ public partial class LongBoatManager : ManagerBase
     {
         Rower.ForgetItemsOnTheWire();
         if (sceneObject.visible)
-            HalvexManager.cmd.game.LongBoatList();
+            AskForRace();
     }
 
     public void OnList(int state, int joined)
@@ -88,7 +94,7 @@ public partial class LongBoatManager : ManagerBase
         if (isNewRace && sceneObject.visible)
         {
             playerGroup = Rower.OwnBoat;
-            HalvexManager.cmd.game.LongBoatList();
+            AskForRace();
         }
         UpdateLongBoatUI();
     }
@@ -126,6 +132,12 @@ public partial class LongBoatManager : ManagerBase
             FailPlane.active = false;
             Rower.RunAfterBoat();
         });
+    }
+
+    void AskForRace()
+    {
+        askedRace = RaceOnTheClock;
+        HalvexManager.cmd.game.LongBoatList();
     }
 
     void OnButtonClick(SceneObject widget)

@@ -13,9 +13,13 @@ public class LongBoatRankRow : Component
 
     public void Show(LongBoatInfo boat, bool isOwn)
     {
+        var hasArrived = boat.distance >= LongBoatManager.dismax;
         (groupName.text, groupName.color, ownMark.active) = (NameOf(boat.group), GameConfig.groupcolor[boat.group], isOwn);
         distance.text = $"{Math.Clamp(boat.distance, 0, LongBoatManager.dismax)}";
-        speed.text = boat.distance >= LongBoatManager.dismax ? "已到岸" : boat.enemyhp >= 1 ? "<color=cinnabar>水贼拦路</color>" : SpeedOf(boat);
-        (rowers.text, time.text) = ($"{boat.playercount}", Util.GetLongBoatRemain(Math.Max(0, boat.time)));
+        speed.text = hasArrived ? "已到岸" : boat.enemyhp >= 1 ? "<color=cinnabar>水贼拦路</color>" : SpeedOf(boat);
+        rowers.text = $"{boat.playercount}";
+
+        // What it still needs, or what it took in all.
+        time.text = (hasArrived ? "共" : "") + Util.GetLongBoatRemain(Math.Max(0, boat.time));
     }
 }

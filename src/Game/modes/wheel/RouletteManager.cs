@@ -148,6 +148,7 @@ public partial class RouletteManager : ManagerBase
         {
             Hide();
             Game.alertManager.ShowAlertType(RtAlertInfo.RouletteHpZero);
+            Game.alertManager.Linger();
         }
     }
 
@@ -179,6 +180,7 @@ public partial class RouletteManager : ManagerBase
         Game.Role.AddSilver(silver);
         Game.alertManager.ShowContent($"{Game.gamedata.getAlertInfo((int)RtAlertInfo.RouletteSucess).desc}\n\n" +
             $"金钱 {Run.Bag.roulettegold} × 问天筹 {roulettebet}\n<size=36><color=cinnabar>银币 +{silver}</color></size>");
+        Game.alertManager.Linger();
         World.Audio.Play("wheel-prize");
     }
 
