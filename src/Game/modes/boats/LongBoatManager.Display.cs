@@ -7,7 +7,7 @@ public partial class LongBoatManager
 {
     public const int dismax = 1200;
     const int MostCheers = 10;
-    const float DrumSeconds = 2, MarkerLane = 9;
+    const float DrumSeconds = 2, MarkerLane = 11;
 
     // Bound by name from the document in assets/scenes.
     public SceneObject BasicPlane, RankPlane, FinishPlane, DisTipPlane, joinButton, runButton, cheerButton;
