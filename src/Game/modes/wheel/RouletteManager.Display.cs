@@ -33,7 +33,7 @@ public partial class RouletteManager
 
     void UpdateCount()
     {
-        (RouletteCount.text, armHint.active) = ($"{Run.selectlist.Count}", Run.HasTooFewArmed);
+        (RouletteCount.text, armHint.active) = ($"{Run.selectlist.Count}", Run.HasTooFewArmed && !(showanimation && Run.IsWon));
         threat.text = $"-{Math.Max(0, Run.FullDamage())}";
         RouletteExpCount.Show(Run.BaseGain);
         RouletteGoldCount.Show(Run.BaseGain);
