@@ -98,6 +98,7 @@ public sealed class CalendarScenarios : IDisposable
         game.EnterMenu();
         game.Follow("song_btn", "addpoint_btn");
         game.Run(0.5f);
+        World.Root.Arrange();
         var spot = game.Named("confirm_btn").WorldRect.At(new(0.1f, 0.5f));
         game.Press(Key.Escape);
         for (var click = 0; click < 2; click++)
