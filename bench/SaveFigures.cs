@@ -41,7 +41,7 @@ static class SaveFigures
             // Each of these five saves what it has loaded.
             game.Collections.Equipment.InitEquipList();
             game.Collections.Sublimation.LoadComposeInfo();
-            game.Collections.TowerEquipment.Load();
+            game.Collections.TowerEquipment.LoadPlayerPlayerEquipInfo();
             game.Collections.Album.LoadPictureScrollList();
             game.Collections.Records.LoadRecordList();
             World.Preferences.WriteBehind();

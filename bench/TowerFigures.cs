@@ -5,7 +5,7 @@ namespace Halvex.Bench;
 /// <summary>The tower and the abyss against teams as docs/world/economy.md plans them, who spend the tower's income on its equipment.</summary>
 static class TowerFigures
 {
-    const int Players = 12, Tries = 3;
+    const int Players = 12, Tries = 3, Strikes = 8;
 
     // Gear is what equipment and collections add to every stat, in percent.
     static readonly Plan[] Plans =
@@ -27,7 +27,7 @@ static class TowerFigures
             Figure.Print($"level {plan.Level}: floor, {floors.Min()} to {floors.Max()}", floors.Median(), "", $"{plan.Floor}");
             if (plan.Damage == 0)
                 continue;
-            var lords = Tables.abysslist.Rows.Select(lord => climbers.Select(climber => (double)climber.Strike(lord)).Median()).ToList();
+            var lords = Tables.abysslist.Rows.Select(lord => climbers.Average(climber => climber.Strike(lord))).ToList();
             Figure.Print($"  abyss, thousands: {string.Join(' ', lords.Select(damage => $"{damage / 1000:0}"))}", lords.Average(), "", $"{plan.Damage}");
         }
         foreach (var limit in fights.GroupBy(fight => fight.Limit).OrderBy(limit => limit.Key))
@@ -104,7 +104,7 @@ static class TowerFigures
         public void Climb(List<(int Limit, bool Won)> fights)
         {
             Chance.Seed(seed);
-            store.Load();
+            store.LoadPlayerPlayerEquipInfo();
             Earn(Tables.GetClimbTimeReward(progress.RowOf(plan.Floor / 2), plan.Days * 288));
             for (var losses = 0; losses < Tries && Tables.getClimbTowerInfo(Cleared + 1) is { idx: not 0 } floor;)
             {
@@ -117,7 +117,8 @@ static class TowerFigures
             }
         }
 
-        public long Strike(AbyssInfo lord) => Fought(new AbyssFight(lord, team, Lineup.Enemies(Tables.GetAbyssHeroInfos(lord.herolist)), Bonus)).EnmeyDefDamage;
+        public double Strike(AbyssInfo lord) => Enumerable.Range(0, Strikes)
+            .Average(_ => Fought(new AbyssFight(lord, team, Lineup.Enemies(Tables.GetAbyssHeroInfos(lord.herolist)), Bonus)).EnmeyDefDamage);
 
         MapEnemyAddInfo Bonus => TowerProgress.BonusAt(Tables, Cleared + 1);
 
@@ -143,7 +144,8 @@ static class TowerFigures
         Battle Fought(BattleMode mode)
         {
             EquipInfo[] worn = [.. Enumerable.Range(7, 5).Select(stat => new EquipInfo { enchanttype1 = stat, enchantvalue1 = plan.Gear })];
-            var backing = new HeroBacking { Worn = worn, TowerSlot = store.BonusOf(2), TowerMastery = store.playerClimbEquipMasterAddInfo };
+            var slot = store.GetPlayerClimbTowerEquipAddInfo(2);
+            var backing = new HeroBacking { Worn = worn, TowerSlot = slot, TowerMastery = store.playerClimbEquipMasterAddInfo };
             return mode.SetUp(Tables, new TestLeader { PlaysAutomatically = true, BacksRosterOnly = true, Backing = backing }).Fought();
         }
 

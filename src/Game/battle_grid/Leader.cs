@@ -44,7 +44,7 @@ sealed class Leader(HalvexManager game) : ILeader
             Album = owned.Album.playerPictureScrollAddInfo,
             Records = owned.Records.playerRecordAddInfo,
             TowerMastery = owned.TowerEquipment.playerClimbEquipMasterAddInfo,
-            TowerSlot = owned.TowerEquipment.BonusOf(towerSlot),
+            TowerSlot = owned.TowerEquipment.GetPlayerClimbTowerEquipAddInfo(towerSlot),
         };
     }
 }

@@ -59,6 +59,17 @@ public class AbyssScenarios : TowerTest
     }
 
     [Fact]
+    public void A_value_from_outside_fills_only_a_task_without_progress()
+    {
+        var (tasks, row) = (new AbyssTasks(Manager.gamedata, new()), Manager.gamedata.getAbyssRewardInfo(DayDamage));
+        tasks.LoadTaskInfo();
+        tasks.AddTaskValue((AbyssRewardManager.TaskType)row.typevalue, row.needvalue);
+        tasks.AddTaskValue((AbyssRewardManager.TaskType)row.typevalue, int.MaxValue);
+
+        Assert.Equal((Finish, WaitFinish), (tasks.GetPlayerTaskInfo(DayDamage).taskstatus, tasks.GetPlayerTaskInfo(DayDamage + 1).taskstatus));
+    }
+
+    [Fact]
     public void A_reply_redraws_the_marked_board_and_a_broken_one_changes_nothing()
     {
         game.Follow("stage_btn", "abyss_btn", "rank_btn", "herocount_btn");

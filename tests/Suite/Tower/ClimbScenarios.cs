@@ -106,7 +106,10 @@ public class ClimbScenarios : TowerTest
         Assert.Equal(4, cells[1].Heroid);
 
         game.Click(cells[1].PlayerCutBtn);
-        game.Follow("hero_3", "hero_149", "hero_4", "confirm_btn", "team_btn");
+        game.Follow("hero_3", "hero_149", "hero_4");
+        Assert.True(game.Sees("位置满了"));
+        game.Press(Key.Escape);
+        game.Follow("confirm_btn", "team_btn");
         Array.ForEach(cells, cell => game.Click(cell.PlayerCutBtn));
         game.Follow("confirm_btn");
         Restart();
@@ -127,6 +130,75 @@ public class ClimbScenarios : TowerTest
         }
 
         Assert.True(Manager.IsBattleShown && Manager.Battle!.Mode is TowerFight { Floor: 2 });
+    }
+
+    [Theory]
+    [InlineData("climbtower_btn", "fight_btn", "fight_btn")]
+    [InlineData("abyss_btn", "fight_btn")]
+    public void A_fight_that_the_program_does_not_outlive_counts_nothing(params string[] way)
+    {
+        var before = Purse;
+        HalvexGameSettingInfo.auto = true;
+        game.Follow(["stage_btn", .. way]);
+        game.RunUntil(() => Manager.EnmeyDefDamage > 0);
+        Restart();
+
+        Assert.Equal(before, Purse);
+        Assert.Equal((0, 0), (Progress.Cleared, game.Abyss.playerAbyssInfo.abyssdaycount));
+    }
+
+    [Theory]
+    [InlineData("{broken")]
+    [InlineData("null")]
+    [InlineData("""{"list":null,"equiplist":null,"equipmasterlist":null}""")]
+    [InlineData("""{"list":[null],"climbtowerid":-4,"time":-9223372036854775807,"quickcount":-1}""")]
+    [InlineData("""{"climbtowerid":2147483647,"equiplist":[{"part":3,"makelv":99,"weaponid":7,"refinecount":-1}]}""")]
+    public void Every_panel_opens_on_damaged_documents(string text)
+    {
+        foreach (var key in new[] { "playerclimbtower", "playerclimbtowerequip", "playerAbyssInfo", "playerAbyssRewardInfo" })
+            game.Saved.SetString(key, text);
+        Restart();
+        game.OpenFloor();
+        game.Follow("equip_btn", "refine_btn", "close_btn", "close_btn", "close_btn", "abyss_btn", "reward_btn");
+
+        Assert.True(game.Sees("深渊奖励"));
+    }
+
+    [Theory]
+    [InlineData("climbtower_btn")]
+    [InlineData("climbtower_btn", "fight_btn")]
+    [InlineData("climbtower_btn", "fight_btn", "team_btn")]
+    [InlineData("climbtower_btn", "fight_btn", "equip_btn")]
+    [InlineData("abyss_btn")]
+    [InlineData("abyss_btn", "rank_btn")]
+    public void The_cross_of_a_pad_reaches_every_control(params string[] way)
+    {
+        game.Tower.SetFloor(53);
+        game.Follow(["stage_btn", .. way]);
+        game.Run(1);
+        var (unreached, thumb) = (Targets.Reachable().FindAll(it => it.Find<Control>() is { focusable: true }), new Chance(1));
+        for (var press = 0; press < 3000 && unreached.Count > 0; press++)
+        {
+            game.PressOnPad(thumb.OneOf([Key.Up, Key.Down, Key.Left, Key.Right]));
+            unreached.Remove(World.Input.Focus!);
+        }
+
+        Assert.Empty(unreached.Select(control => control.name));
+    }
+
+    [Fact]
+    public void A_row_that_is_only_drawn_pays_nothing()
+    {
+        game.OpenFloor();
+        var (before, panel) = (Purse, game.Tower.climbTowerFightManager);
+        panel.autoManager.Show();
+        for (var row = 0; row < 5; row++)
+            panel.autoManager.Test();
+        Assert.True(game.Sees("通关3层") && game.Sees("通关5层") && !game.Sees("通关2层"));
+
+        panel.autoManager.Items[0].UpdateUI(new ShopInfo { name = "一袋银币", itemid1 = ItemIds.Silver, itemcount1 = 77 });
+        Assert.True(game.Sees("一袋银币") && game.Sees("77"));
+        Assert.Equal(before, Purse);
     }
 
     [Fact]

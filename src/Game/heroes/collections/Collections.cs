@@ -20,7 +20,7 @@ public sealed class Collections(HalvexManager game)
         game.Menu.activityManager.AddScan(Equipment.EquipAcitivtyUpdate);
         WelcomeLeader();
         Sublimation.LoadComposeInfo();
-        TowerEquipment.Load();
+        TowerEquipment.LoadPlayerPlayerEquipInfo();
         Album.LoadPictureScrollList();
         Records.LoadRecordList();
         Research.LoadPlayerArrowInfo();

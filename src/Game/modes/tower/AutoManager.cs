@@ -4,6 +4,7 @@ namespace Halvex;
 public class AutoManager : ManagerBase
 {
     const float PauseSeconds = 1;
+    const int LastTestRow = 3200;
 
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;  // halt, and done
@@ -14,7 +15,7 @@ public class AutoManager : ManagerBase
     readonly List<int> climblist = [];
 
     bool waitclose, isFighting;
-    int won;
+    int won, idx = 1;
 
     static ClimbTowerManager Tower => Game.Menu.climbTowerManager;
 
@@ -30,6 +31,15 @@ public class AutoManager : ManagerBase
         UpdateUI();
         Tower.Progress.CountQuickRun();
         OpenFight();
+    }
+
+    /// <summary>For trying the rows out: draws one floor more with each call, and neither fights nor pays.</summary>
+    public void Test()
+    {
+        if (idx > LastTestRow)
+            CancelAll();
+        else
+            AddList(idx++);
     }
 
     protected override void OnCreate() => btns.OnClick(OnButtonClick);

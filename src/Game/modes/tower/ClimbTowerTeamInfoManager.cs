@@ -50,10 +50,12 @@ public class ClimbTowerTeamInfoManager : ManagerBase
 
     void AddPlayerClick(int uuid)
     {
-        if (!playerClimbTowerHeroInfoList.AddPlayerInfo(uuid))
-            return;
-        UpdateSelfTeam();
-        PlayerTeamInfo.fightPlayerPrefabManagers.First(cell => cell.Herouuid == uuid).PlayerIdleBg.Bump();
+        if (playerClimbTowerHeroInfoList.AddPlayerInfo(uuid))
+            UpdateSelfTeam();
+        if (playerClimbTowerHeroInfoList.SlotOf(uuid) is { } slot)
+            PlayerTeamInfo.fightPlayerPrefabManagers[slot].PlayerIdleBg.Bump();
+        else
+            Game.alertManager.ShowContent("位置满了，先撤下一位。");
     }
 
     void OnFightPlayerClick(FightPlayerPrefabManager cell)

@@ -56,7 +56,7 @@ public class StoreTests
             ("climbtowerequiprefineitem", [new ClimbTowerEquipRefineItemInfo { idx = 1, lv = 2, part = 3, totaladd = 50, atk = 2 }]),
             ("climbtowerequipawakeitem", [new ClimbTowerEquipAwakeItemInfo { idx = 1, lv = 1, part = 3, addhp = 7, atkp = 5, ignoredef = 9 }]),
             ("climbtowerequippart", [new ClimbTowerEquipPartAddInfo { idx = 1, lv = 2, type = 2, def = 40 }])), saves);
-        tower.Load();
+        tower.LoadPlayerPlayerEquipInfo();
         var saved = saves.GetDocument<PlayerClimbTowerEquipList>("playerclimbtowerequip")!;
         Assert.Equal((30, new() { uuid = 113, idx = 2, part = 3 }), (saved.equiplist.Length, saved.equiplist[12]));
 
@@ -64,10 +64,10 @@ public class StoreTests
         for (var piece = 10; piece < 15; piece++)
             saved.equiplist[piece].makemasterlv = piece == 14 ? 2 : 3;
         saves.SetDocument("playerclimbtowerequip", saved);
-        tower.Load();
+        tower.LoadPlayerPlayerEquipInfo();
 
-        Assert.Equal(new() { hp = 7, atk = 188, atkp = 5 }, tower.BonusOf(2));
-        Assert.Equal(default, tower.BonusOf(1));
+        Assert.Equal(new() { hp = 7, atk = 188, atkp = 5 }, tower.GetPlayerClimbTowerEquipAddInfo(2));
+        Assert.Equal(default, tower.GetPlayerClimbTowerEquipAddInfo(1));
         Assert.Equal(new() { def = 40 }, tower.playerClimbEquipMasterAddInfo);
     }
 }

@@ -25,13 +25,13 @@ public sealed class TowerEquipStore(HalvexData tables, Preferences saves)
     }
 
     /// <summary>A piece that the document lacks is added unmade.</summary>
-    public void Load()
+    public void LoadPlayerPlayerEquipInfo()
     {
         saved = saves.GetDocument<PlayerClimbTowerEquipList>(Key) ?? new();
         saved.equiplist = [.. Enumerable.Range(0, Slots * Parts).Select(Unmade).Select(Kept)];
         saved.equipmasterlist =
-            [.. Enumerable.Range(0, Slots).Select(slot => CaughtUp(Array.Find(saved.equipmasterlist, it => it.idx == slot) with { idx = slot }))];
-        playerClimbEquipMasterAddInfo = SumMastery();
+            [.. Enumerable.Range(0, Slots).Select(slot => CheckUpdateMaster(Array.Find(saved.equipmasterlist, it => it.idx == slot) with { idx = slot }))];
+        playerClimbEquipMasterAddInfo = UpdatePlayerClimbMasterEquipAdd();
         SavePlayerEquipInfo();
 
         PlayerClimbTowerEquipInfo Kept(PlayerClimbTowerEquipInfo unmade) =>
@@ -56,13 +56,13 @@ public sealed class TowerEquipStore(HalvexData tables, Preferences saves)
     {
         var before = saved.equipmasterlist[piece.idx];
         saved.equiplist[piece.uuid - FirstUuid] = piece;
-        saved.equipmasterlist[piece.idx] = CaughtUp(before);
-        playerClimbEquipMasterAddInfo = SumMastery();
+        saved.equipmasterlist[piece.idx] = CheckUpdateMaster(before);
+        playerClimbEquipMasterAddInfo = UpdatePlayerClimbMasterEquipAdd();
         SavePlayerEquipInfo();
         return !before.Equals(saved.equipmasterlist[piece.idx]);
     }
 
-    public PlayerClimbEquipAddInfo BonusOf(int slot)
+    public PlayerClimbEquipAddInfo GetPlayerClimbTowerEquipAddInfo(int slot)
     {
         var pieces = GetPlayerClimbTowerEquipInfos(slot);
         var awakened = Array.ConvertAll(pieces, piece => tables.getClimbTowerEquipAwakeItemInfo(piece.awakelv, piece.part));
@@ -119,7 +119,7 @@ public sealed class TowerEquipStore(HalvexData tables, Preferences saves)
     }
 
     // A slot is as far as its weakest piece. Only the mastery of making can fall again.
-    PlayerClimbTowerEquipMasterInfo CaughtUp(PlayerClimbTowerEquipMasterInfo master)
+    PlayerClimbTowerEquipMasterInfo CheckUpdateMaster(PlayerClimbTowerEquipMasterInfo master)
     {
         return master with
         {
@@ -133,7 +133,7 @@ public sealed class TowerEquipStore(HalvexData tables, Preferences saves)
         int Least(Func<PlayerClimbTowerEquipInfo, int> mastery) => GetPlayerClimbTowerEquipInfos(master.idx).Min(mastery);
     }
 
-    PlayerClimbEquipAddInfo SumMastery()
+    PlayerClimbEquipAddInfo UpdatePlayerClimbMasterEquipAdd()
     {
         var rows = saved.equipmasterlist.SelectMany<PlayerClimbTowerEquipMasterInfo, ClimbTowerEquipPartAddInfo>(master =>
         [
