@@ -25,13 +25,13 @@ public static class Doors
         }
 
         /// <summary>Looks into every room, and finds nothing amiss there.</summary>
-        public void OpenEveryDoor()
+        public void OpenEveryDoor(float settle = 0.05f)
         {
             foreach (var way in game.Ways())
             {
                 foreach (var door in way)
                     game.Click(door);
-                game.Picture(string.Join(".", way), settle: 0.05f);
+                game.Picture(string.Join(".", way), settle);
                 game.BackToMenu();
             }
         }

@@ -6,7 +6,7 @@ public static class Flaws
     public static IEnumerable<string> OnScreen()
     {
         World.Root.Arrange();
-        var texts = World.Root.Tree().Where(it => it.visible).Select(it => it.Find<Text>()).OfType<Text>();
+        var texts = World.Root.VisibleTree().Select(it => it.Find<Text>()).OfType<Text>();
         foreach (var text in texts)
         {
             if (text.Overflows)

@@ -6,7 +6,7 @@ namespace Halvex.Tests;
 /// </summary>
 public sealed class Monkey(Playtest game, int seed)
 {
-    const int MovesOfOuting = 400, TriesToGetHome = 120;
+    const int MovesOfOuting = 200, TriesToGetHome = 120;
 
     static readonly Key[] Keys = Enum.GetValues<Key>();
     static readonly string[] Words = ["草船借箭", "空城弹琴", "飞鸽传书", "子龙", " ", "WWWWWWWWWWWW", "<color=red>"];
@@ -16,6 +16,10 @@ public sealed class Monkey(Playtest game, int seed)
 
     readonly Chance chance = new(seed);
     readonly List<string> trail = [];
+    readonly Dictionary<string, int> tried = [];
+
+    /// <summary>The kinds of panel that it has seen.</summary>
+    public HashSet<Type> Seen { get; } = [];
 
     bool InBattle => game.Manager.Menu.arrowManager.sceneObject.visible;
 
@@ -30,7 +34,7 @@ public sealed class Monkey(Playtest game, int seed)
                 Move();
                 Inspect();
                 if (move % MovesOfOuting == 0)
-                    GoHome();
+                    SetOut();
             }
         }
         catch (PlaytestException failure)
@@ -65,7 +69,7 @@ public sealed class Monkey(Playtest game, int seed)
             return;
 
         // It is curious: of two things, it takes the one that it knows less. One click in five is a double click.
-        var target = new[] { chance.OneOf(choice), chance.OneOf(choice) }.MinBy(widget => trail.Count(widget.name.Equals))!;
+        var target = new[] { chance.OneOf(choice), chance.OneOf(choice) }.MinBy(widget => tried.GetValueOrDefault(widget.name))!;
         var clicks = chance.Range(0, 5) == 0 ? 2 : 1;
         target.parent?.FindAbove<Scroll>()?.Reveal(target);
         var spot = target.WorldRect.Centre;
@@ -95,6 +99,7 @@ public sealed class Monkey(Playtest game, int seed)
     void Do(string name, Action move)
     {
         trail.Add(name);
+        tried[name] = tried.GetValueOrDefault(name) + 1;
         move();
         game.Frame();
         if (World.HasQuit)
@@ -103,10 +108,19 @@ public sealed class Monkey(Playtest game, int seed)
 
     void Inspect()
     {
+        Seen.UnionWith(game.Shown<ManagerBase>().Select(panel => panel.GetType()));
         var flaws = string.Join("\n", Flaws.OnScreen());
         game.Check(flaws == "", $"the screen has no flaws, but:\n{flaws}\n");
         game.Check(!IsHome || World.Clock.Scale == 1, "time goes at its own pace in the menu");
         game.Check(!World.Clock.IsHeld || !Targets.Reachable().Exists(widget => widget.Find<Stick>() != null), "an open field does not stand still");
+    }
+
+    // By chance alone it would seldom find the doors that lie behind doors.
+    void SetOut()
+    {
+        GoHome();
+        foreach (var door in chance.OneOf(game.Ways()).TakeWhile(game.CanClick))
+            Do(door, () => game.Click(door));
     }
 
     /// <summary>With keys alone, but for giving up a battle. From the choice of a team, the only way leads through one.</summary>

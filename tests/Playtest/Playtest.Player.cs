@@ -3,6 +3,9 @@ namespace Halvex.Tests;
 // What a player can see and do. Clicks go through the pointer, so a covered button can't be clicked.
 public sealed partial class Playtest
 {
+    /// <summary>After every click and key.</summary>
+    public event Action? Acted;
+
     /// <summary>Every text that is shown, without tags; also those under a popup.</summary>
     public IEnumerable<string> Texts => Shown<Text>().Select(text => text.Plain).Where(text => text != "");
 
@@ -11,8 +14,7 @@ public sealed partial class Playtest
     public bool CanClick(string name) => Targets.Reachable().Exists(widget => widget.name == name);
 
     /// <summary>All components of a kind that are shown, in the order of drawing.</summary>
-    public IEnumerable<T> Shown<T>() where T : Component =>
-        World.Root.Tree().Where(it => it.visible).SelectMany(it => it.Components.OfType<T>());
+    public IEnumerable<T> Shown<T>() where T : Component => World.Root.VisibleTree().SelectMany(it => it.Components.OfType<T>());
 
     /// <summary>The first component of a kind, shown or not.</summary>
     public T Find<T>() where T : Component => World.Root.Tree().SelectMany(it => it.Components.OfType<T>()).First();
@@ -35,6 +37,7 @@ public sealed partial class Playtest
         World.Input.Press();
         World.Input.Release();
         Frame();
+        Acted?.Invoke();
     }
 
     public void PointAt(SceneObject widget)
@@ -65,6 +68,7 @@ public sealed partial class Playtest
         {
             World.Input.PressKey(key);
             Frame();
+            Acted?.Invoke();
         }
     }
 

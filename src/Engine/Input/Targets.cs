@@ -14,7 +14,7 @@ public static class Targets
     {
         World.Root.Arrange();
         var (uncovered, covers) = (new List<SceneObject>(), new List<Rect>());
-        foreach (var target in World.Root.Tree().Where(it => it.visible && IsTarget(it)).Reverse())
+        foreach (var target in World.Root.VisibleTree().Where(IsTarget).Reverse())
         {
             var (area, view) = (target.WorldRect, target.parent?.FindAbove<Scroll>()?.sceneObject.WorldRect);
             var spot = view is var (min, max) ? Vector2.Clamp(area.Centre, min, max) : area.Centre;

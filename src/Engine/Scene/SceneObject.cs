@@ -86,6 +86,23 @@ public sealed partial class SceneObject
     /// <summary>This object and all below it, in the order of drawing.</summary>
     public IEnumerable<SceneObject> Tree() => children.SelectMany(child => child.Tree()).Prepend(this);
 
+    /// <summary>Those of <see cref="Tree"/> that are shown. It never looks into a hidden panel.</summary>
+    public List<SceneObject> VisibleTree()
+    {
+        List<SceneObject> shown = [];
+        Gather(this);
+        return shown;
+
+        void Gather(SceneObject it)
+        {
+            if (!it.visible)
+                return;
+            shown.Add(it);
+            foreach (var child in it.children)
+                Gather(child);
+        }
+    }
+
     /// <summary>Becomes the parent's topmost child.</summary>
     public void SetParent(SceneObject? newParent)
     {

@@ -61,7 +61,7 @@ public class GuideManager : ManagerBase
     // A row without a place points at something that has none of its own: the widget of its name, wherever that is.
     protected override void OnFrame()
     {
-        if (!string.IsNullOrEmpty(Row.postion) || World.Root.Tree().FirstOrDefault(it => it.visible && it.name == Row.name) is not { } widget)
+        if (!string.IsNullOrEmpty(Row.postion) || World.Root.VisibleTree().Find(it => it.name == Row.name) is not { } widget)
             return;
         var hole = widget.WorldRect.Inset(new(-12, -16, -12, -8));
         UpdateMask(hole);

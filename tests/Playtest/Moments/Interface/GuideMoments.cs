@@ -42,7 +42,7 @@ static class GuideMoments
 
     static Rect Around(string[] names)
     {
-        var areas = names.Select(name => World.Root.Tree().First(it => it.visible && it.name == name).WorldRect).ToList();
+        var areas = names.Select(name => World.Root.VisibleTree().First(it => it.name == name).WorldRect).ToList();
         var air = new Vector2(4);
         return new(areas.Select(area => area.Min).Aggregate(Vector2.Min) - air, areas.Select(area => area.Max).Aggregate(Vector2.Max) + air);
     }
