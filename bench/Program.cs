@@ -22,9 +22,18 @@ using Halvex.Bench;
     ("demos", "the objects that the knight's shots and the long list make", DemoFigures.Measure),
     ("boats", "who wins the long-boat race, and its panel with a fight under it", BoatFigures.Measure),
     ("map", "the world map's frames, and a month of two visits a day", MapFigures.Measure),
+    ("veteran", "a veteran's start, the opening of every door, and his saving (needs a screen)", VeteranFigures.Measure),
+    ("rooms", "memory in the real window after every door was opened (needs a screen)", VeteranFigures.MeasureRooms),
+    ("monkey", "memory through an hour of random play", VeteranFigures.MeasureMonkey),
     ("window", "memory and pauses in the real window (needs a screen)", WindowFigures.Measure),
     ("curve", "a hundred archery runs of a new account, played by a bot", CurveFigures.Measure),
 ];
+
+if (args is [VeteranFigures.WriteOption, var file])
+{
+    VeteranFigures.Write(file);
+    return;
+}
 
 var chosen = figures.Where(figure => args.Contains(figure.Name)).ToList();
 foreach (var (name, about, measure) in chosen.Count > 0 ? chosen : [.. figures])

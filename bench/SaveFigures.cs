@@ -25,7 +25,7 @@ static class SaveFigures
         folder.Delete(recursive: true);
     }
 
-    static double Save(HalvexManager game)
+    public static double Save(HalvexManager game)
     {
         World.Preferences.Flush();
         return Figure.Milliseconds(() =>

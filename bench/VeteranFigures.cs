@@ -1,0 +1,121 @@
+using Halvex.Desktop;
+
+namespace Halvex.Bench;
+
+/// <summary>The whole game at its heaviest: a veteran's save, with every panel opened.</summary>
+static class VeteranFigures
+{
+    const int FramesInARoom = 30, MovesOfAQuarterHour = 9000;
+
+    static readonly CountingCanvas Canvas = new();
+
+    /// <summary>The start, the doors and the saving. The doors are opened by another process than the one that played, as after a start.</summary>
+    public static void Measure()
+    {
+        var (fresh, folder) = (Directory.CreateTempSubdirectory("halvex"), Directory.CreateTempSubdirectory("halvex"));
+        var file = Path.Combine(folder.FullName, "progress.json");
+        using (var bench = Process.Start(Environment.ProcessPath!, [WriteOption, file]))
+            bench.WaitForExit();
+        Figure.Print("size of his saved game", new FileInfo(file).Length / 1e3, "kB");
+
+        using (var game = new Playtest(saved: new(file)))
+        {
+            game.EnterMenu();
+            game.BackToMenu();
+            foreach (var (time, aim) in new[] { ("first", "below 50"), ("later", "below 16") })
+            {
+                foreach (var (door, slowest) in game.Ways().Select(way => (way[^1], Visit(game, way))).OrderByDescending(it => it.Item2).Take(3).ToList())
+                    Figure.Print($"slowest frame of a {time} opening: {door}", slowest, "ms", aim);
+            }
+            var saves = Enumerable.Range(0, 200).Select(_ => SaveFigures.Save(game.Manager)).ToList();
+            Figure.Print("saving ten documents, the slowest in a hundred", saves.Quantile(0.99), "ms", "below 16");
+        }
+
+        var starts = Enumerable.Range(0, 7).Select(_ => (New: StartFigures.Start(fresh), His: StartFigures.Start(folder))).ToList();
+        Figure.Print("start to title, a new game", starts.Select(start => start.New).Median(), "s");
+        Figure.Print("start to title, his game", starts.Select(start => start.His).Median(), "s");
+        Array.ForEach([fresh, folder], it => it.Delete(recursive: true));
+    }
+
+    public const string WriteOption = "--write-veteran";
+
+    public static void Write(string file)
+    {
+        using var game = new Playtest(saved: new(file));
+        game.BecomeVeteran();
+        new Career(game).Visit();
+    }
+
+    /// <summary>In the real window, which holds each room's pictures for a while.</summary>
+    public static void MeasureRooms()
+    {
+        Playtest game = null!;
+        Queue<string[]> ways = [];
+        var frames = 0;
+        using var window = new Window(_ => Start(), Frame);
+        window.Run();
+        game.Dispose();
+
+        void Start()
+        {
+            game = new();
+            game.BecomeVeteran();
+            ways = new(game.Ways());
+        }
+
+        void Frame()
+        {
+            World.Frame();
+            if (++frames % (2 * FramesInARoom) != 0)
+                return;
+            game.BackToMenu();
+            if (ways.TryDequeue(out var way))
+            {
+                Array.ForEach(way, door => game.Click(door));
+                return;
+            }
+            Memory.Print("after every door", Process.GetCurrentProcess(), "below 450");
+            World.Quit();
+        }
+    }
+
+    public static void MeasureMonkey()
+    {
+        using var game = new Playtest();
+        game.BecomeVeteran();
+        var monkey = new Monkey(game, seed: 1);
+        for (var quarter = 1; quarter <= 4; quarter++)
+        {
+            monkey.Play(MovesOfAQuarterHour);
+            game.Logged.Clear();
+            game.Heard.Clear();
+            Figure.Print($"after {quarter * 15} minutes, {World.Root.Tree().Count()} scene objects and a heap of", GC.GetTotalMemory(true) / 1e6, "MB", "no growth");
+        }
+    }
+
+    static double Visit(Playtest game, string[] way)
+    {
+        var frames = new List<double>();
+        foreach (var door in way)
+        {
+            game.PointAt(Targets.Reachable().First(it => it.name == door));
+            frames.Add(Figure.Milliseconds(() =>
+            {
+                World.Input.Press();
+                World.Input.Release();
+                Frame();
+            }));
+        }
+        frames.AddRange(Enumerable.Range(0, FramesInARoom).Select(_ => Figure.Milliseconds(Frame)));
+        game.BackToMenu();
+
+        // The hub is on the way to several doors, and has a line of its own.
+        return frames.Skip(way.Length - 1).Max();
+
+        void Frame()
+        {
+            game.Frame();
+            World.Draw(Canvas);
+        }
+    }
+}
