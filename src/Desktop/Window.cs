@@ -11,6 +11,9 @@ public class Window : Xna.Game
     // A window that nobody sees wakes only for so many frames at a time.
     const int UnseenFramesAtOnce = 4;
 
+    // So long at most the last picture stands in for one that is half painted.
+    const long PatienceMilliseconds = 1000;
+
     static readonly Vector2 SmallestSize = new(256, 456);
 
     readonly Xna.GraphicsDeviceManager graphics;
@@ -19,6 +22,7 @@ public class Window : Xna.Game
     readonly Action<Window> start;
     readonly Action frame;
     double framesDue;
+    long lastWhole = Environment.TickCount64;
 
     /// <param name="start">Starts the world, once the window is there.</param>
     /// <param name="frame">Runs one frame.</param>
@@ -111,6 +115,14 @@ public class Window : Xna.Game
         if (!World.HasQuit)
             OnClose();
         exit.Cancel = !World.HasQuit;
+    }
+
+    protected override void EndDraw()
+    {
+        if (!Painter.IsHalfPainted)
+            lastWhole = Environment.TickCount64;
+        if (!Painter.IsHalfPainted || Environment.TickCount64 - lastWhole > PatienceMilliseconds)
+            base.EndDraw();
     }
 
     protected override void EndRun() => speakers.Dispose();

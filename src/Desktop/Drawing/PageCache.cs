@@ -13,10 +13,6 @@ sealed class PageCache(GraphicsDevice device)
     sealed class Entry(AtlasPage page)
     {
         public readonly AtlasPage Page = page;
-
-        // Frames, buttons and signs: without them, the menu would stand bare for a moment after every battle.
-        public readonly bool Stays = Path.GetFileName(page.File).StartsWith("Interface_");
-
         public Task<PagePixels>? Reading;
         public Texture2D? Texture;
         public long LastUsed;
@@ -29,6 +25,8 @@ sealed class PageCache(GraphicsDevice device)
     public bool Waits { get; set; }
 
     public long Bytes { get; private set; }
+
+    public bool IsReading => wanted.Count > 0;
 
     /// <summary>Null while it is on its way, unless this cache waits; and for good when its file is broken.</summary>
     public Texture2D? Get(AtlasPage page)
@@ -62,7 +60,7 @@ sealed class PageCache(GraphicsDevice device)
         Entry? oldest = null;
         foreach (var entry in pages.Values)
         {
-            if (entry is { Texture: not null, Stays: false } && (oldest == null || entry.LastUsed < oldest.LastUsed))
+            if (entry.Texture != null && (oldest == null || entry.LastUsed < oldest.LastUsed))
                 oldest = entry;
         }
         return oldest;

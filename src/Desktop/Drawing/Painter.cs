@@ -15,6 +15,7 @@ public sealed class Painter : ICanvas
     readonly Texture2D white;   // one white pixel, and a clear one to its right
     View view;
     Rect clip;
+    bool lacksBackdrop;
 
     public Painter(GraphicsDevice device, bool waitsForPages = false)
     {
@@ -26,6 +27,9 @@ public sealed class Painter : ICanvas
 
     /// <summary>Video memory of the atlas pages.</summary>
     public long PageBytes => pages.Bytes;
+
+    /// <summary>The last picture is of a new screen, some of whose pages are still on their way.</summary>
+    public bool IsHalfPainted { get; private set; }
 
     /// <summary>Like <see cref="Paint"/>, but it waits for pictures that are still on their way.</summary>
     public void PaintWhole(Rect pixels)
@@ -44,6 +48,7 @@ public sealed class Painter : ICanvas
         Clip(World.Canvas);
         World.Draw(this);
         batch.Flush();
+        IsHalfPainted = lacksBackdrop &= pages.IsReading;
         pages.NextFrame();
     }
 
@@ -61,8 +66,14 @@ public sealed class Painter : ICanvas
         if (color.A <= 0 || bounds.Intersect(clip.Inset(Foresight)).IsEmpty)
             return;
 
-        if ((page == null ? white : pages.Get(page)) is not { } texture || bounds.Intersect(clip).IsEmpty)
+        var (texture, seen) = (page == null ? white : pages.Get(page), bounds.Intersect(clip));
+        if (seen.IsEmpty)
             return;
+        if (texture == null)
+        {
+            lacksBackdrop |= seen.Area > World.Canvas.Area / 2;
+            return;
+        }
 
         ReadOnlySpan<Corner> pixels = [InPixels(corners[0]), InPixels(corners[1]), InPixels(corners[2]), InPixels(corners[3])];
         batch.Add(texture, pixels, color, blend);
