@@ -57,6 +57,22 @@ public class GuideTests
     }
 
     [Fact]
+    public void The_guide_of_the_first_level_ends_on_the_cards_and_its_last_click_takes_one()
+    {
+        using var game = new Playtest();
+        game.EnterMenu();
+        game.StartRun();
+        game.Manager.guideManager.guidelist.Remove(2);
+        game.ReachNextLevel();
+        game.RunUntil(() => game.CanClick("lit_btn"));
+
+        game.Follow("lit_btn", "lit_btn");
+        game.Run(1);
+
+        Assert.Equal(1, game.Hand.skilllist.Count + game.Hand.passivelist.Count);
+    }
+
+    [Fact]
     public void Without_its_table_the_guide_darkens_nothing()
     {
         using var game = Setups.Started();

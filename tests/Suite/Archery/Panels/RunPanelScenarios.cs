@@ -355,10 +355,10 @@ public sealed class RunPanelScenarios : IDisposable
     {
         game.StartRun();
         game.Frame();
-        Assert.False(game.Sees("袖里藏符："));
+        Assert.False(game.Sees("通天箓 ："));
         game.GiveCards(1, CardRules.SpellCard);
         game.Run(1);
-        Assert.Single(game.Texts, text => text.StartsWith("袖里藏符："));
+        Assert.Single(game.Texts, text => text.StartsWith("通天箓 ："));
         Assert.False(game.CanClick("spell_btn"));
     }
 

@@ -94,7 +94,7 @@ public sealed class CardCaster
     public static void CastSpell(int spellid)
     {
         var (card, spell) = (Tables.getArrowSkillCardInfo(CardRules.SpellCard), Tables.getArrowSpellCardInfo(spellid));
-        Battle.Announce($"{card.ColouredName}：{string.Format(ChineseConfig.TextColor[spell.quality], spell.name)}");
+        Battle.Announce($"{card.ColouredName} ：{string.Format(ChineseConfig.TextColor[spell.quality], spell.name)}");
         switch (spell.id)
         {
             case 0 or SpoiltSpell: break;
