@@ -21,16 +21,16 @@ public class MenuTests
     }
 
     [Theory]
-    [InlineData("mission_btn")]
+    [InlineData("more_btn", "mission_btn")]
     [InlineData("task_btn")]
-    public void The_tasks_answer_to_two_names(string door)
+    public void Two_ways_lead_to_the_tasks(params string[] way)
     {
         using var game = new Playtest();
         game.EnterMenu();
 
-        game.Manager.Menu.Enter(door);
+        game.Follow(way);
 
-        Assert.True(game.Manager.Menu.taskManager.sceneObject.visible);
+        Assert.True(game.CanClick("daily_btn"));
     }
 
     [Fact]
