@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using System.Xml.Linq;
 
 namespace Halvex.Tests;
 
@@ -10,8 +11,8 @@ public sealed partial class SceneTests : IDisposable
     public SceneTests()
     {
         game.EnterMenu();
-        foreach (var template in Directory.EnumerateFiles(Assets.PathOf("scenes/prefabs"), "*.xml", SearchOption.AllDirectories))
-            Documents.Create(Path.GetFileNameWithoutExtension(template), World.Root).active = false;
+        foreach (var template in Templates())
+            Documents.Create(template, World.Root).active = false;
         BuildAll(World.Root);
         game.Frame();
     }
@@ -51,6 +52,16 @@ public sealed partial class SceneTests : IDisposable
         let size = text.fontSize * Vector2.TransformNormal(Vector2.UnitY, text.sceneObject.ToWorld).Length()
         where size < Text.SmallestSize - 0.01f
         select $"{text.sceneObject} is set in {size:0.#} units.");
+
+    /// <summary>The game's documents that no other one uses: only code makes them.</summary>
+    static IEnumerable<string> Templates()
+    {
+        var scenes = Assets.PathOf("scenes");
+        var files = Directory.GetDirectories(scenes).Where(area => Path.GetFileName(area) != "workshop")
+            .SelectMany(area => Directory.GetFiles(area, "*.xml", SearchOption.AllDirectories)).ToList();
+        var used = files.Concat(Directory.GetFiles(scenes, "*.xml")).SelectMany(file => XElement.Load(file).DescendantsAndSelf("Use").Attributes("document"));
+        return files.Select(file => Path.GetFileNameWithoutExtension(file)).Except(used.Select(name => name.Value));
+    }
 
     static void BuildAll(SceneObject it)
     {
