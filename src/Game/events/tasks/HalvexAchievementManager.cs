@@ -16,11 +16,15 @@ public class HalvexAchievementManager : ManagerBase
 
     public void Init()
     {
+        Log.Info($"{listtaskinfo.Count}");
+        UpdateSelectItem();
+    }
+
+    protected override void OnCreate()
+    {
         close.OnClick(_ => Hide());
         tabs.Init(UpdateSelectItem);
         list.Init(taskid => Log.Info($"reward_btn {taskid}"));
-        Log.Info($"{listtaskinfo.Count}");
-        UpdateSelectItem();
     }
 
     void UpdateSelectItem() => list.Show(listtaskinfo, (cell, row) => cell.UpdateUI(row));

@@ -15,6 +15,9 @@ public class HalvexTaskProfabInfo : Component
 
     public int taskid;
 
+    /// <summary>Is given the id of the task when its button is pressed.</summary>
+    public Action<int>? claim;
+
     /// <summary>Shows a task of the task book as the player stands with it.</summary>
     public void UpdateUI(int taskid)
     {
@@ -60,4 +63,6 @@ public class HalvexTaskProfabInfo : Component
             ValueCount.Show(value, goal);
         }
     }
+
+    protected override void OnCreate() => rewardbtn.OnClick(_ => claim?.Invoke(taskid));
 }

@@ -13,7 +13,7 @@ public class TaskList : Component
     public void Init(Action<int> claim) => listselect = new(() =>
     {
         var cell = Documents.Create<HalvexTaskProfabInfo>("Prefab/Task", ScrollRect.Content);
-        cell.rewardbtn.OnClick(_ => claim(cell.taskid));
+        cell.claim = claim;
         return cell;
     });
 
