@@ -23,9 +23,9 @@ public sealed class Conqueror(HalvexManager game) : IConqueror
 
     public bool Take(Price price) => price.Take();
 
-    public void Fight(CityReportInfo report, Action<CityFightResult> ended)
+    public void CreatePlayerCityFight(CityReportInfo report, Action<CityFightResult> ended)
     {
-        var fight = CreatePlayerCityFight(report);
+        var fight = CreateCityFightMap(report);
         if (report.enemyInfo.entmylv % GridLevels != 0 || fight.Team.Count == 0 || fight.Enemies.Count == 0)
         {
             ended(ResultOf(game.OpenSimpleCityFightPlane(fight)));
@@ -35,7 +35,7 @@ public sealed class Conqueror(HalvexManager game) : IConqueror
         game.OpenCityFightPlane(fight, outcome => ended(ResultOf(outcome.Result)));
     }
 
-    CityFight CreatePlayerCityFight(CityReportInfo report)
+    CityFight CreateCityFightMap(CityReportInfo report)
     {
         var team = HeroesOf(Map.Teams.GetPlayerCityTeamInfo(report.teamidx).herolist);
         var enemies = report.type == PlayerCityReportType.TransportDamage

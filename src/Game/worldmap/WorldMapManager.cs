@@ -66,7 +66,7 @@ public class WorldMapManager : ManagerBase
     {
         btns.OnClick(OnButtonClick);
         foreach (var find in Bonus)
-            find.sceneObject.OnClick(_ => BonusPlane.ShowImage(find.bonusid));
+            find.sceneObject.OnClick(OnBonusClick);
 
         // From the north, so that the nearer roof lies on top.
         foreach (var row in Map.Cities.Shown.OrderByDescending(row => row.posy))
@@ -112,6 +112,8 @@ public class WorldMapManager : ManagerBase
         }
     }
 
+    void OnBonusClick(SceneObject widget) => BonusPlane.ShowImage(widget.Get<BonusPrefab>().bonusid);
+
     void CityClick(int cityid)
     {
         var refusal = Map.Orders.AimAt(cityid);
@@ -147,10 +149,12 @@ public class WorldMapManager : ManagerBase
 
     void UpdateViews()
     {
-        TitleTips.active = reportButton.interactable = Map.Reports.CheckTip();
+        ShowTip();
         worldCityInfo.Refresh();
         cityReportManager.Refresh();
     }
+
+    void ShowTip() => TitleTips.active = reportButton.interactable = Map.Reports.CheckTip();
 
     void SeeOff(CityReportInfo report)
     {
@@ -194,7 +198,10 @@ public class WorldMapManager : ManagerBase
 
     void UpdateCityActivity()
     {
-        Game.Menu.activityManager.AddActivityType(ActivityFinishType.CityLevel, goal => Map.Cities.Own.Count(city => city.citylv >= goal.star));
-        Game.Menu.activityManager.AddActivityType(ActivityFinishType.CityMainLevel, goal => Map.Cities.Own.Count(city => city.maincitylevel >= goal.star));
+        AddActivityStageInfo(ActivityFinishType.CityLevel, city => city.citylv);
+        AddActivityStageInfo(ActivityFinishType.CityMainLevel, city => city.maincitylevel);
     }
+
+    void AddActivityStageInfo(ActivityFinishType kind, Func<PlayerCityInfo, int> level) =>
+        Game.Menu.activityManager.AddActivityType(kind, goal => Map.Cities.Own.Count(city => level(city) >= goal.star));
 }

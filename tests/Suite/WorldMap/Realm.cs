@@ -42,7 +42,7 @@ public sealed class Realm : IConqueror
 
     public bool Take(Price price) => Holds(price) && (Bag[price.Item] = Bag.GetValueOrDefault(price.Item) - price.Amount) >= 0;
 
-    public void Fight(CityReportInfo report, Action<CityFightResult> ended)
+    public void CreatePlayerCityFight(CityReportInfo report, Action<CityFightResult> ended)
     {
         var heroes = Team(report.teamidx).herolist;
         var won = heroes.Length > 0 && (report is { type: PlayerCityReportType.PlayerFight, enemyInfo.cityid: 0 } || Wins());

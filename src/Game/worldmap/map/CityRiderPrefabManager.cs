@@ -14,6 +14,7 @@ public class CityRiderPrefabManager : MapView
     public Color enemyInk, ownInk;
 
     Vector2[] PATH = [];
+    int idle;
 
     public RiderDirectionType riderDirectionType { get; private set; }
 
@@ -31,15 +32,23 @@ public class CityRiderPrefabManager : MapView
 
     public void SetFlagBGolor(Color color) => Array.ForEach(FlageName, name => name.color = color);
 
-    public void UpdateSkin(int skinid) => RiderPlayer.Play(Game.gameresource.Skin.Frames($"skin_{Tables.getSkinInfo(skinid).idle}_"), StepSeconds);
+    public void UpdateSkin(int skinid) => idle = Tables.getSkinInfo(skinid).idle;
 
     /// <summary>He leaves the map at the last point.</summary>
     public void Walk(Vector2 start, Vector2[] path, float seconds)
     {
         (sceneObject.position, PATH) = (start, path);
-        UpdateRider(path[0].X >= start.X ? RiderDirectionType.Right : RiderDirectionType.Left);
+        UpdatePlayerUI(path[0].X >= start.X ? RiderDirectionType.Right : RiderDirectionType.Left);
         sceneObject.MoveAlong(path, seconds, onWaypointChange).InRealTime().Then(Hide);
     }
+
+    void UpdatePlayerUI(RiderDirectionType direction)
+    {
+        UpdateRider(direction);
+        ShowIdle();
+    }
+
+    void ShowIdle() => RiderPlayer.Play(Game.gameresource.Skin.Frames($"skin_{idle}_"), StepSeconds);
 
     void SetFlagName(string name) => Array.ForEach(FlageName, text => text.text = name);
 

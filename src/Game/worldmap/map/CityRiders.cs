@@ -26,7 +26,7 @@ public class CityRiders : MapView
             rider.SetFlagBGolor(rider.enemyInk);
 
         var (skin, pace) = MountOf(report);
-        var route = Map.Paths.GetCityPath(report.fromcityid, report.targetcityid, isEnemy ? Map.Cities.GetEnemyCityListId() : Map.Cities.GetPlayerCityListId());
+        var route = Map.worldCityPath.GetCityPath(report.fromcityid, report.targetcityid, isEnemy ? Map.Cities.GetEnemyCityListId() : Map.Cities.GetPlayerCityListId());
         var cities = route ?? [report.fromcityid, report.targetcityid];
         rider.UpdateSkin(skin);
         rider.Walk(PlaceOf(report.fromcityid) + Departure, [.. cities.Zip(cities.Skip(1), Leg).SelectMany(leg => leg)], pace * (route?.Count - 1 ?? 2));

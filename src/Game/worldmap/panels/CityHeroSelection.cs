@@ -65,7 +65,8 @@ public class CityHeroSelection : CityView
     // Six, or all whom the filter lists.
     void Confirm()
     {
-        if (Refuses(listselectuuid.Count < Math.Clamp(pages.Listed.Count, 1, CityTeams.playermax) ? RtAlertInfo.TeamCountLimit : null))
+        var limitcount = pages.Listed.Count;
+        if (Refuses(listselectuuid.Count < Math.Clamp(limitcount, 1, CityTeams.playermax) ? RtAlertInfo.TeamCountLimit : null))
             return;
         Map.Teams.CreatePlayerCityTeamInfo(CityId, listselectuuid);
         listselectuuid.Clear();

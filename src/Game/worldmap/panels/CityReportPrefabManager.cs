@@ -22,8 +22,9 @@ public class CityReportPrefabManager : MapView
         var report = Map.Reports.GetReportInfo(entry.reportidx);
         var state = entry.fighting >= 1 ? Fighting : report.type;
         (reportidx, TitleName.text) = (entry.reportidx, TitleOf(report));
-        (FightingBtn.active, BackBtn.active) = (state == Fighting, state == PlayerFight);
-        (FightBtn.active, ConfirmBtn.active) = (report.IsFight && state != Fighting, !report.IsFight && state != Fighting);
+        (FightBtn.active, BackBtn.active, ConfirmBtn.active, FightingBtn.active) = (report.IsFight, state == PlayerFight, !report.IsFight, false);
+        if (state == Fighting)
+            FightingUpdate();
 
         switch (state)
         {
@@ -50,6 +51,8 @@ public class CityReportPrefabManager : MapView
         FightBtn.OnClick(_ => CityReportManager.ReportFightClick(this));
         BackBtn.OnClick(_ => CityReportManager.ReportBackClick(this));
     }
+
+    void FightingUpdate() => (FightBtn.active, BackBtn.active, ConfirmBtn.active, FightingBtn.active) = (false, false, false, true);
 
     void ShowItems(PlayerItemInfo[] items) => Headicons.Fill(items, (cell, item) => cell.UpdateUI(item.itemid, item.itemcount, 0, false));
 }

@@ -18,9 +18,8 @@ public sealed class Carriages(Conquest map)
     /// <summary>Sends what fits on the carriage of the start city.</summary>
     public void Send(int from, int target, int teamidx, int seconds)
     {
-        var city = map.Cities.GetPlayerCityInfo(from);
-        var carriage = map.Tables.getCityCarriageInfo(city.carriageid);
-        Dispatch(city, target, teamidx, seconds, item => Math.Min(item.itemcount, Room(carriage, item.itemid)));
+        var carriage = map.Tables.getCityCarriageInfo(map.Cities.GetCarriageId(from));
+        Dispatch(map.Cities.GetPlayerCityInfo(from), target, teamidx, seconds, item => Math.Min(item.itemcount, Room(carriage, item.itemid)));
     }
 
     /// <summary>Opens the boxes of every city that has a route to the capital, and sends all its goods there, however many.</summary>

@@ -34,6 +34,8 @@ public sealed class Cities(Conquest map)
 
     public bool IsOwn(int cityid) => GetPlayerCityInfo(cityid).IsOwn;
 
+    public int GetCarriageId(int cityid) => GetPlayerCityInfo(cityid).carriageid;
+
     public List<int> GetAllCityListId() => [.. playercitylist.Keys];
 
     public List<int> GetPlayerCityListId() => [.. Own.Select(city => city.cityid)];

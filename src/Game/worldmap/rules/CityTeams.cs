@@ -15,7 +15,7 @@ public sealed class CityTeams(Conquest map)
     public IEnumerable<PlayerCityTeamInfo> All => playerteamlist.Values;
 
     /// <summary>The heroes who are in a team.</summary>
-    public List<int> listusetuuid => [.. All.SelectMany(team => team.herolist)];
+    public List<int> listusetuuid { get; private set; } = [];
 
     public PlayerCityTeamInfo GetPlayerCityTeamInfo(int teamidx) => playerteamlist.GetValueOrDefault(teamidx, new());
 
@@ -106,6 +106,11 @@ public sealed class CityTeams(Conquest map)
         SavePlayerTeamListInfo();
     }
 
-    void SavePlayerTeamListInfo() =>
+    void UpdateUseList() => listusetuuid = [.. All.SelectMany(team => team.herolist)];
+
+    void SavePlayerTeamListInfo()
+    {
+        UpdateUseList();
         map.Keep(Conquest.TeamsKey, () => new PlayerCityTeamInfoList { playerteamidx = playerteamidx, playerCityTeamInfos = [.. All] });
+    }
 }

@@ -56,7 +56,7 @@ public sealed class CityTick(Conquest map)
         var strangers = ReadyIn(city.cityid).Where(group => group.cityid != city.cityid);
         foreach (var stranger in hasAttacked ? strangers.Take(1) : strangers)
         {
-            if (map.Paths.GetCityPath(city.cityid, stranger.cityid, map.Cities.GetEnemyCityListId()) == null)
+            if (map.worldCityPath.GetCityPath(city.cityid, stranger.cityid, map.Cities.GetEnemyCityListId()) == null)
                 continue;
             SetOut(stranger, city.cityid, stranger.cityid);
             return true;

@@ -11,14 +11,14 @@ public sealed class Conquest
 
     public Conquest(HalvexData tables, Preferences saves, IConqueror player)
     {
-        (Tables, this.saves, Player, Paths, Garrisons) = (tables, saves, player, new(tables), new(tables));
+        (Tables, this.saves, Player, worldCityPath, Garrisons) = (tables, saves, player, new(tables), new(tables));
         (Cities, Teams, Commander, Wounds, Boxes, Works) = (new(this), new(this), new(this), new(this), new(this), new(this));
         (Reports, Resolution, Tick, Carriages, Orders) = (new(this), new(this), new(this), new(this), new(this));
     }
 
     public HalvexData Tables { get; }
     public IConqueror Player { get; }
-    public WorldCityPath Paths { get; }
+    public WorldCityPath worldCityPath { get; }
     public Garrisons Garrisons { get; }
     public Cities Cities { get; }
     public CityTeams Teams { get; }
@@ -61,7 +61,7 @@ public sealed class Conquest
     public int? TravelTime(int from, int target)
     {
         var pace = Tables.getCityRiderInfo(Cities.GetPlayerCityInfo(from).riderId).time;
-        return (Paths.GetCityPath(from, target, Cities.GetPlayerCityListId())?.Count - 1) * (pace != 0 ? pace : ReportQueue.UsualSeconds);
+        return (worldCityPath.GetCityPath(from, target, Cities.GetPlayerCityListId())?.Count - 1) * (pace != 0 ? pace : ReportQueue.UsualSeconds);
     }
 
     internal T? Read<T>(string key) where T : class => saves.GetDocument<T>(key);

@@ -18,7 +18,7 @@ public interface IConqueror
     bool Take(Price price);
 
     /// <summary>Fights a report out, now or in a later frame. A fight that is dropped tells nobody, and is asked for again.</summary>
-    void Fight(CityReportInfo report, Action<CityFightResult> ended);
+    void CreatePlayerCityFight(CityReportInfo report, Action<CityFightResult> ended);
 }
 
 /// <summary>How a city fight has ended: who went into it, and with what percentage of their life the survivors stand.</summary>

@@ -90,7 +90,7 @@ public sealed class ReportQueue(Conquest map)
         if (report.teamidx == 0 && map.Teams.GetPlayerCityTeamInfoList(report.targetcityid) is [_, ..] idle)
             reportlist[idx] = report with { teamidx = idle.MinBy(team => team.recovertime).teamidx };
         TimeReportFight(idx);
-        map.Player.Fight(reportlist[idx], fight => map.Resolution.FightFinishReport(idx, fight));
+        map.Player.CreatePlayerCityFight(reportlist[idx], fight => map.Resolution.FightFinishReport(idx, fight));
     }
 
     public void ConfirmReport(int idx) => map.Resolution.FinishReport(idx, Wintype.Win);
