@@ -27,4 +27,31 @@ public class MonkeyTests(ITestOutputHelper output)
         monkey.Play(Moves);
         output.WriteLine($"It saw {string.Join(' ', monkey.Seen.Select(panel => panel.Name))}");
     }
+
+    [Theory]
+    [MemberData(nameof(Seeds))]
+    public void Random_play_on_the_world_map_loses_no_team_and_doubles_no_group(int seed)
+    {
+        using var game = new Playtest(seed);
+        game.EnterMap(heroes: 20, heroLevel: 2 + 8 * (seed % 3));
+        game.Manager.admode = 1;
+        if (seed % 2 == 0)
+            game.Rule(MapSteps.Luoyang, MapSteps.Changan, MapSteps.Chenliu);
+
+        // Whenever it leaves, it is put back.
+        var (monkey, map) = (new Monkey(game, seed), game.Conquest);
+        for (var move = 0; move < Moves; move++)
+        {
+            monkey.Play(1);
+            if (!game.MapScreen.sceneObject.active)
+                game.MapScreen.Show();
+            if (move % 10 == 0)
+                game.PassOnMap(3);
+
+            Assert.Equal(map.Reports.All.Select(it => it.teamidx).Where(id => id >= 1).Order(), map.Teams.All.Where(it => it.type == 1).Select(it => it.teamidx));
+            Assert.All(map.Teams.All, team => Assert.True(team.type == 1 || map.Teams.IsIdleIn(team.teamidx, team.cityid) && (map.Cities.IsOwn(team.cityid) || !map.Commander.HasMainCity)));
+            Assert.Distinct(map.Teams.listusetuuid);
+            Assert.Distinct(map.Cities.All.SelectMany(city => city.entmyCityInfo).Concat(map.Reports.All.Select(it => it.enemyInfo)).Select(it => it.cityid).Where(id => id != 0));
+        }
+    }
 }
