@@ -22,14 +22,18 @@ static class MapFigures
         using var game = new Playtest();
         game.EnterMap();
         game.Rule(MapSteps.Luoyang);
-        var (map, canvas) = (game.Conquest, new CountingCanvas());
+        var canvas = new CountingCanvas();
         void Frame()
         {
             World.Frame();
             World.Draw(canvas);
         }
 
-        Figure.Print("opening the map", Enumerable.Range(0, 9).Select(_ =>
+        game.Restart();
+        game.EnterMenu();
+        var map = game.Conquest;
+        Figure.Print("opening the map first, which builds it", Figure.Milliseconds(() => { game.MapScreen.Show(); Frame(); }), "ms", "below 100");
+        Figure.Print("opening it again", Enumerable.Range(0, 9).Select(_ =>
         {
             game.MapScreen.Hide();
             return Figure.Milliseconds(() => { game.MapScreen.Show(); Frame(); });
