@@ -6,7 +6,7 @@ namespace Halvex;
 public class CityTeamList : CityView
 {
     // Bound by name from the document in assets/scenes.
-    public Text title, empty;
+    public Text title, empty, terms;
     public Scroll list;
     public SceneObject createButton, unescortedButton;
 
@@ -62,6 +62,7 @@ public class CityTeamList : CityView
     {
         var listsTeams = city.IsOwn || !Map.Commander.HasMainCity;
         (createButton.active, unescortedButton.active) = (listsTeams, listsTeams && IsTransport);
+        terms.text = !city.IsOwn ? "" : IsTransport ? "护送的人越多，越少遇劫" : "出征耗1道军令，攻打敌城须在战时";
         if (listsTeams)
             ListTeams(Map.Teams.GetPlayerCityTeamInfoList(city.cityid));
         else
