@@ -22,6 +22,7 @@ public class WorldMapManager : ManagerBase
 
     readonly List<CityPrefabManager> listselect = [];
     SaveWatch save;
+    bool someAreCutOff;
 
     public Conquest Map { get; private set; }
 
@@ -90,10 +91,20 @@ public class WorldMapManager : ManagerBase
     {
         if (save.HasChanged())
             UpdateCityInfo();
+
+        // The popup holds one thing at a time, so the word about the roads waits for the boxes' contents to be read.
+        if (someAreCutOff && !Game.alertManager.sceneObject.active)
+        {
+            someAreCutOff = false;
+            Game.alertManager.ShowAlertType(RtAlertInfo.CityPathLimit);
+        }
     }
 
     protected override void OnHidden()
     {
+        // A fight that ran on unseen would make the player's next battle a quick one. It is fought again when he is back.
+        if (!Game.finish && Game.Battle?.Mode is CityFight)
+            Game.DropBattle();
         Cancel(Tick);
         Map.Orders.Disarm();
         worldCityInfo.CloseViews();
@@ -179,21 +190,14 @@ public class WorldMapManager : ManagerBase
 
     void Say(string line)
     {
-        if (!sceneObject.visible)
-            return;
         news.Set(line);
         news.OpenTip();
     }
 
-    // The popup holds one thing at a time, so the boxes' contents go before the word about the roads.
     void AutoTransport()
     {
-        var (opened, someAreCutOff) = Map.Carriages.AutoTranssport();
+        (var opened, someAreCutOff) = Map.Carriages.AutoTranssport();
         Game.alertManager.ShowAitemListDesc(opened);
-        if (someAreCutOff && opened.Count == 0)
-            Game.alertManager.ShowAlertType(RtAlertInfo.CityPathLimit);
-        else if (someAreCutOff)
-            Say(Game.gamedata.getAlertInfo((int)RtAlertInfo.CityPathLimit).desc);
     }
 
     void UpdateCityActivity()

@@ -151,6 +151,65 @@ public sealed class MapScenarios : IDisposable
     }
 
     [Fact]
+    public void A_fight_on_the_grid_does_not_follow_the_player_off_the_map_and_is_fought_when_he_is_back()
+    {
+        game.Rule(Luoyang);
+        var report = Map.Reports.CreateEnemyReport(EnemyFight, Chenliu, Luoyang, new() { cityid = Chenliu, entmylv = 50, fighttime = Map.Now - Util.Minute });
+        Map.Tick.Pass();
+        Assert.True(game.Manager.QuickFight);
+        game.MapScreen.Hide();
+        Assert.True(game.Manager.finish && !game.Manager.QuickFight);
+
+        game.Click("worldmap_btn");
+        game.RunUntil(() => Map.Reports.GetReportInfo(report).reportidx == 0);
+    }
+
+    [Fact]
+    public void A_rider_ends_his_ride_although_the_map_was_closed_meanwhile()
+    {
+        game.Rule(Luoyang, Changan);
+        game.March(Luoyang, Changan);
+        game.Press(Key.Escape);
+        game.Run(2);
+        game.Click("worldmap_btn");
+        Assert.Single(game.Shown<CityRiderPrefabManager>());
+        game.RunUntil(() => !game.Shown<CityRiderPrefabManager>().Any(), seconds: 60);
+    }
+
+    [Fact]
+    public void The_reset_refunds_the_seats_once_however_often_it_is_asked_for()
+    {
+        game.Rule(Luoyang);
+        Map.Cities.Change(Luoyang, city => Map.Cities.WithSeat(city, 2));
+        var refund = Map.Cities.GetUseMainCityItem().Single();
+        var expected = game.Held(refund.itemid) + refund.itemcount;
+        game.BackToMenu();
+        game.Click("info_btn");
+        Array.ForEach(["restart_btn", "confirm_btn", "cancel_btn", "restart_btn", "confirm_btn"], name => game.Decide(name));
+        game.RunUntil(() => World.HasQuit);
+
+        game.Restart();
+        game.EnterMenu();
+        Assert.Equal((expected, false), (game.Held(refund.itemid), Map.Commander.HasMainCity));
+        Assert.Empty(Map.Teams.All);
+    }
+
+    [Theory]
+    [InlineData("""{"bonus":[{"bonusid":1,"ty""", "")]
+    [InlineData("""{"bonus":null}""", "")]
+    [InlineData("""{"bonus":[{"bonusid":1,"type":1},{"bonusid":1,"type":0},{"bonusid":99},{"bonusid":3}]}""", "1 3!")]
+    public void The_map_opens_whatever_is_saved_of_its_finds(string saved, string shown)
+    {
+        game.Restart(Setups.SavedGame(game.Snapshot().Select(entry => entry.Key == "playerWorldList" ? (entry.Key, saved) : entry)));
+        game.Ready().Frame();
+        if (game.Sees("无法读取"))
+            game.Press(Key.Escape);
+        game.EnterMap();
+        Assert.Equal(shown, string.Join(" ", game.Shown<BonusPrefab>().Select(find => $"{find.bonusid}{(find.Tip.active ? "!" : "")}")));
+        Assert.True(game.MapScreen.Finds.AddWorldInfo(2));
+    }
+
+    [Fact]
     public void The_views_of_a_city_close_when_it_falls_and_the_map_stands_still_while_it_is_closed()
     {
         game.Rule(Luoyang, Changan);
@@ -192,8 +251,11 @@ public sealed class MapScenarios : IDisposable
             Map.Cities.Change(id, city => city with { cityRewardBoxInfos = [new() { reboxidx = id, reboxlv = 1 }] });
         Array.ForEach(["info_btn", "autotransport_btn"], name => game.Click(name));
 
-        Assert.True(game.Sees($"{2 * Map.Boxes.RowOf(1).finishslilver}") && game.SeesAlert(RtAlertInfo.CityPathLimit));
+        Assert.True(game.Sees($"{2 * Map.Boxes.RowOf(1).finishslilver}"));
         Assert.Equal((Luoyang, 2), (Shown, Map.Reports.Count));
+        game.Press(Key.Escape);
+        game.Frame();
+        Assert.True(game.SeesAlert(RtAlertInfo.CityPathLimit));
         game.Press(Key.Escape);
         game.Run(1);
         game.Click("addcommander_btn");

@@ -176,6 +176,19 @@ public sealed class PeaceTests
     }
 
     [Fact]
+    public void A_saved_report_without_an_id_does_not_block_the_queue_and_absent_lists_are_empty()
+    {
+        realm.Saves.SetString(Conquest.CommanderKey, """{"flagname":null,"playerCityList":null,"maincityid":1}""");
+        realm.Saves.SetString(Conquest.ReportsKey, """
+            {"reportlist":[{},{"reportidx":7,"type":4,"targetcityid":1,"starttime":5,"transforlist":null,"carriageInfo":{"itemList":null}}],"reporttimelist":null}
+            """);
+        realm.Restart();
+        realm.Pass(3);
+        Assert.Empty(realm.Saves.SetAside);
+        Assert.Equal(0, Map.Reports.Count);
+    }
+
+    [Fact]
     public void Loading_pulls_reports_to_ten_seconds_and_turns_the_day()
     {
         Map.Reports.CreatePlayerReport(Citycollect, 0, Luoyang, ReportQueue.NoTeam, movespeed: 3 * Util.Day);

@@ -49,12 +49,13 @@ public sealed class Conquest
         Cities.UpdateEnemyinfo();
     }
 
-    /// <summary>Empties the saved cities, commander, reports and teams. Nothing is saved after that.</summary>
+    /// <summary>Empties cities, commander, reports and teams, so that nothing is left to refund. Nothing is saved after that.</summary>
     public void Forget()
     {
         isForgotten = true;
         foreach (var key in new[] { CommanderKey, CitiesKey, ReportsKey, TeamsKey })
             saves.SetString(key, "");
+        Load();
     }
 
     /// <summary>The seconds from one city to another through the player's own; null without a route.</summary>

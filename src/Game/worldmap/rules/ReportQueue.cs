@@ -117,7 +117,7 @@ public sealed class ReportQueue(Conquest map)
         var saved = map.Read<CityReportInfoList>(Conquest.ReportsKey) ?? new();
         HashSet<int> named = [];
         reportlist.Clear();
-        foreach (var report in saved.reportlist.DistinctBy(report => report.reportidx))
+        foreach (var report in saved.reportlist.Where(report => report.reportidx != 0).DistinctBy(report => report.reportidx))
         {
             var teamidx = report.teamidx < 1 || named.Add(report.teamidx) ? report.teamidx : NoTeam;
             reportlist[report.reportidx] = report with { starttime = Math.Min(report.starttime, map.Now + SecondsAfterLoading), teamidx = teamidx };
