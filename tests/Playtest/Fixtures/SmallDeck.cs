@@ -1,7 +1,7 @@
 namespace Halvex.Tests;
 
 /// <summary>Cards 1 to 9 are active, 11 to 19 passive. 21 is composed of 1 and 11, 22 of 1 and 12, 23 of 2 and 11.</summary>
-static class SmallDeck
+public static class SmallDeck
 {
     public static readonly HalvexData Tables = SmallTables.Of(
         ("arrowcardinfo", [.. Enumerable.Range(1, 23).Where(id => id % 10 != 0).Select(Card)]),
