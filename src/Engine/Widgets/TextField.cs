@@ -36,10 +36,12 @@ public sealed class TextField : Control
     /// <summary>Takes the keyboard, as after a click.</summary>
     public void Edit() => World.Input.Focus = sceneObject;
 
+    /// <summary>It takes no more than it can show.</summary>
     public void Type(string typed)
     {
         Composition = "";
-        Replace(caret, caret, new([.. typed.Where(Allows).Take(maxLength - text.Length)]));
+        var room = line.sceneObject.size.X / Text.SmallestSize - text.Sum(line.font.Advance);
+        Replace(caret, caret, new([.. typed.Where(Allows).Take(maxLength - text.Length).TakeWhile(letter => (room -= line.font.Advance(letter)) >= 0)]));
     }
 
     protected internal override bool OnKey(Key key)

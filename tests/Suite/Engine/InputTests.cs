@@ -125,6 +125,7 @@ public class InputTests
     [InlineData("", "云a起12")]
     [InlineData("digitsOnly='true'", "12")]
     [InlineData("maxLength='3'", "云a起")]
+    [InlineData("size='92 60'", "云a起")]
     public void A_field_takes_what_it_may_at_the_caret(string attributes, string expected)
     {
         using var game = Open($"<TextField name='field' {attributes}/><Button name='skill' size='9' at='0 99' keys='q'/>");
