@@ -14,9 +14,13 @@ sealed class Studio(GraphicsDevice device)
     readonly Painter painter = new(device, waitsForPages: true);
     readonly RenderTarget2D single = Target(device, World.Canvas.Size);
     readonly RenderTarget2D sheet = Target(device, (Thumbnail + new Vector2(Gap)) * new Vector2(Columns, Rows));
+    readonly HashSet<string> shown = [];
     int taken;
 
-    /// <summary>Returns the number of moments that went wrong; those leave a picture named "failed".</summary>
+    /// <summary>
+    /// Returns the number of moments that went wrong; those leave a picture named "failed".
+    /// After all moments, each document that is in no picture is named, and counts too.
+    /// </summary>
     public static int Shoot(List<Moment> moments)
     {
         using var window = new Xna.Game();
@@ -28,7 +32,14 @@ sealed class Studio(GraphicsDevice device)
         var failures = moments.Count(moment => !studio.Play(moment));
         if (studio.taken % (Columns * Rows) != 0)
             studio.SaveSheet();
-        return failures;
+        return failures + (moments.SequenceEqual(Moment.All) ? studio.NameUnseen() : 0);
+    }
+
+    int NameUnseen()
+    {
+        var unseen = Documents.Names.Except(shown).ToList();
+        unseen.ForEach(name => Console.Error.WriteLine($"No moment shows the document {name}."));
+        return unseen.Count;
     }
 
     bool Play(Moment moment)
@@ -54,6 +65,7 @@ sealed class Studio(GraphicsDevice device)
         device.Clear(Xna.Color.Black);
         painter.Paint(new(default, World.Canvas.Size));
         Save(single, name);
+        shown.UnionWith(World.Root.Tree().Where(it => it.visible).SelectMany(Documents.RootedAt));
 
         var place = taken++ % (Columns * Rows);
         device.SetRenderTarget(sheet);

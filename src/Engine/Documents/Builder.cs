@@ -22,7 +22,7 @@ sealed class Builder(SceneObject outside)
             Attempt(it, () => it.Attach(NewComponent(name)));
 
         Attempt(it, () => Placement.Apply(it, element));
-        foreach (var attribute in element.Attributes().Where(attribute => !Placement.Reads(attribute) && attribute.Name.LocalName is not ("script" or "field" or Expander.Lazy)))
+        foreach (var attribute in element.Attributes().Where(attribute => !Placement.Reads(attribute) && attribute.Name.LocalName is not ("script" or "field" or Expander.Lazy or Documents.Origin)))
             Attempt(it, () => Members.Set(it, attribute.Name == "image" ? "sprite" : attribute.Name.LocalName, attribute.Value));
 
         foreach (var field in bindsItself ? Words(element, "field") : [])

@@ -7,6 +7,9 @@ namespace Halvex.Engine;
 /// <summary>Makes scene objects from the documents in assets/scenes; docs/scenes.md tells how they are written.</summary>
 public static class Documents
 {
+    /// <summary>The attribute in which a root keeps the name of its document, wherever it is used.</summary>
+    internal const string Origin = "origin";
+
     static readonly Dictionary<string, Type> ComponentTypes = [];
     static readonly Dictionary<string, XElement> Expanded = [];
     static Dictionary<string, string>? files;
@@ -44,6 +47,9 @@ public static class Documents
 
     public static T Copy<T>(T template, SceneObject? parent = null) where T : Component => Copy(template.sceneObject, parent).Get<T>();
 
+    /// <summary>The documents whose root this is: several, where one is only a use of another.</summary>
+    public static string[] RootedAt(SceneObject it) => Values.Words((string?)it.Source?.Attribute(Origin) ?? "");
+
     /// <summary>The next one to ask for a document gets it fresh from its file.</summary>
     public static void Forget()
     {
@@ -63,7 +69,9 @@ public static class Documents
         Expanded[name] = new("Group");  // what a document gets that uses itself
         var root = Read(name);
         root.SetAttributeValue("name", (string?)root.Attribute("name") ?? name);
-        return Expanded[name] = Expander.Expand(root, name);
+        root = Expander.Expand(root, name);
+        root.SetAttributeValue(Origin, $"{(string?)root.Attribute(Origin)} {name}");
+        return Expanded[name] = root;
     }
 
     internal static XElement Read(string name)
