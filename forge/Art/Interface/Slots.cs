@@ -74,6 +74,7 @@ static class Slots
         canvas.DrawLine(50, 57, 50, 66, Paints.Line(3.4f, Ink));
     }
 
+    // Red shows on paper, and its gold on lacquer.
     static void Selected(SKCanvas canvas)
     {
         var box = Box(112, 112, 9, 2);
@@ -85,8 +86,9 @@ static class Slots
             StrokeWidth = 9,
             MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 3.4f),
         });
-        canvas.DrawRoundRect(box, 14, 14, Paints.Line(4.4f, White));
-        canvas.DrawRoundRect(box, 14, 14, Paints.Line(2, Gold));
+        canvas.DrawRoundRect(box, 14, 14, Paints.Line(9, Cinnabar));
+        canvas.DrawRoundRect(box, 14, 14, Paints.Line(6, Flame));
+        canvas.DrawRoundRect(box, 14, 14, Paints.Line(2.4f, GoldLight));
     }
 
     // Four corners, light within ink: they show on paper as on lacquer.
