@@ -5,6 +5,7 @@ public abstract class ItemBrowser : ManagerBase
 {
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns, marks;
+    public SceneObject places;
     public EquipEffectManager[] equipEffectManagerList;
     public Tabs parts;
     public Pager pager;
@@ -57,7 +58,7 @@ public abstract class ItemBrowser : ManagerBase
         var page = pager.PageOf(listselect);
         equipEffectManagerList.Fill(page, ItemDetail.ShowCard);
         marks.ShowOnly(page.IndexOf(Selected!));
-        (empty.sceneObject.active, total.text) = (listselect.Count == 0, $"共{listselect.Count}件");
+        (places.active, empty.sceneObject.active, total.text) = (listselect.Count > 0, listselect.Count == 0, $"共{listselect.Count}件");
     }
 
     void OnEquipClick(EquipEffectManager card) => ShowInfo(card._aitem);
