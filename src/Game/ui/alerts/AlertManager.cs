@@ -11,6 +11,7 @@ public class AlertManager : Component
     public SceneObject[] btns, Planes;
     public SceneObject[] glory;     // what shines around the window when it holds rewards
     public Text title, tip, ItemName, ItemDesc, Aside;
+    public EnchantPrefabInfo described;
     public RewardGrid rewards;
 
     /// <summary>What the button of that name does, once.</summary>
@@ -59,6 +60,7 @@ public class AlertManager : Component
     {
         var item = Game.gamedata.getItemInfo(itemid);
         ShowDialog(item.name, item.desc, Decline, Use);
+        described.UpdateUI(itemid, 0, 0, false);
         (Aside.text, Aside.sceneObject.active) = (consequence, consequence != "");
     }
 
@@ -78,6 +80,7 @@ public class AlertManager : Component
         var item = Game.gamedata.getAItemInfo(itemid);
         var amounts = itemcount > 1 ? "\n" + string.Format(ChineseConfig.Baseinfo[23], itemcount, Price.BalanceOf(itemid)) : "";
         ShowDialog(item.GetItemName(), item.GetItemDesc() + amounts, Close);
+        described.UpdateUI(itemid, 0, 0, false);
     }
 
     public void ShowAitemListDesc(int itemid, int itemcount) => ShowAitemListDesc([new(itemid, itemcount)]);
@@ -144,11 +147,13 @@ public class AlertManager : Component
             ShopManager.GetEquipInfo(piece).TrimEnd(), piece.enchantid != 0 ? string.Join("  ", words.EnchantLines) : "", words.SkillHeading, words.SkillText,
         ];
         ShowDialog(piece.name, string.Join('\n', lines.Where(line => line != "")), buttons);
+        described.UpdateEquipUI(new EquipTemplate(piece));
     }
 
     void ShowDialog(string name, string description, params ReadOnlySpan<int> buttons)
     {
         (ItemName.text, ItemDesc.text, Aside.sceneObject.active) = (name, description, false);
+        described.HideBroken();
         Open(buttons.Contains(Confirm) ? "提示" : "详情", DialogPlane, buttons);
     }
 
