@@ -17,7 +17,7 @@ static class PictureBanks
         .. Enumerable.Range(0, 4).Select(i => new Sprite($"flag_{i + 1}", 44, 48, c => Flag(c, i / 4f)) { Density = 3 }),
         .. Enumerable.Range(0, 6).Select(i => Background($"Scene_{i + 1}_1", c => Scenes.Arena(c, i))),
         .. Enumerable.Range(1, 4).Select(group => Background($"city_{group}", c => Scenes.City(c, Faction[group]))),
-        Background("title", Scenes.Dawn), Background("garden", Scenes.Garden),
+        Background("title", Scenes.Dawn), Background("garden", Scenes.Garden), Background("wash", Wash),
         .. TitlePictures.All(kit),
         .. Banners.All(kit),
         new("dais", 370, 108, Dais),
@@ -34,6 +34,23 @@ static class PictureBanks
     public static Bank Interface(Kit kit) => new("Interface", [Frames.Unknown(kit.Letters), .. Skins.All(kit)]);
 
     static Sprite Background(string name, Action<SKCanvas> draw) => new(name, Scenes.Width, Scenes.Height, draw) { Density = 1.5f };
+
+    /// <summary>Mist, far peaks and a blot of green: a quiet ground behind one large hero and his equipment.</summary>
+    static void Wash(SKCanvas canvas)
+    {
+        var (mist, chance) = (Hex(0xb4cbc0), new Random(3));
+        Landscape.Sky(canvas, Scenes.Width, Scenes.Height, Hex(0xcfdcd2), PaperLight, Paper, Paper);
+        for (var layer = 0; layer < 5; layer++)
+        {
+            using var blot = Paths.Blot(290 + chance.Next(60), 290 + chance.Next(50), 215 - layer * 18, .9f, chance);
+            canvas.DrawPath(blot, Paints.Soft(Jade.Light(.25f).Fade(.13f), 5));
+        }
+        Landscape.Clouds(canvas, 196, 168, .6f, PaperLight);
+        Landscape.Peaks(canvas, 540, mist.Light(.3f), 5, (150, 110, 170), (500, 120, 200));
+        Landscape.Peaks(canvas, 550, mist, 7, (20, 100, 250), (630, 90, 280));
+        canvas.DrawRect(0, 330, Scenes.Width, 170, Paints.Down(330, 500, Paper.Fade(0), Paper));
+        canvas.DrawRect(0, 499, Scenes.Width, Scenes.Height, Paints.Down(499, 700, Paper, mist));
+    }
 
     /// <summary>The round stone on which a hero is shown.</summary>
     static void Dais(SKCanvas canvas)
