@@ -4,7 +4,7 @@ namespace Halvex;
 public class ComposeTip : ManagerBase
 {
     const string OnDecomposing = "锤锻把百炼铁打回原料：\n每块得赤铜五份、银币五百。\n赤铜用于突破装备。\n百炼铁来自关卡、旧兵器箱，和熔掉的闲置装备。";
-    const string OnSublimation = "炼器可以吸收装备的精华，从而提升自己的整体属性。\n";
+    const string OnSublimation = "炼器可以吸收装备的精华，从而提升自己的整体属性。";
 
     const string OnElevation = "炼丹可以把吸收的精华反哺回去，从而提升附魔符和莫邪之魂品阶！\n"
         + "莫邪之魂\n传说进阶绝世银币10000南明离火*40\n稀有进阶传说银币5000稀有莫邪之魂*3\n"
@@ -14,7 +14,9 @@ public class ComposeTip : ManagerBase
 
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;
+    public SceneObject ladder;
     public Text TipName, TipPlaneDesc;
+    public Text[] levelNames, levelGains;
     public Pager pager;
 
     ComposeType mode;
@@ -35,11 +37,12 @@ public class ComposeTip : ManagerBase
     void UpdateTipPlaneUI()
     {
         var levels = pager.PageOf([.. Enumerable.Range(1, Furnace.TopLevel).Select(Game.gamedata.getSublimationInfo)]);
-        pager.sceneObject.active = mode == ComposeType.Sublimation;
-        TipPlaneDesc.color = mode == ComposeType.Sublimation ? PieceView.InkOf(levels[^1].quality) : Palette.Get("ink");
+        ladder.active = mode == ComposeType.Sublimation;
+        foreach (var (level, name, gain) in levels.Zip(levelNames, levelGains))
+            (name.text, name.color, gain.text) = (level.name, PieceView.InkOf(level.quality), level.desc);
         TipPlaneDesc.text = mode switch
         {
-            ComposeType.Sublimation => OnSublimation + string.Join('\n', levels.Select(row => $"{row.name} : {row.desc}")),
+            ComposeType.Sublimation => OnSublimation,
             ComposeType.Elevation => OnElevation.TrimEnd(),
             _ => OnDecomposing,
         };
