@@ -6,7 +6,7 @@ using static Halvex.Forge.Art.Terrain.Landscape;
 
 namespace Halvex.Forge.Art.Banks;
 
-/// <summary>The market street, and the rooms of its smith, its pedlar and its furnace.</summary>
+/// <summary>The market street, and the rooms of its smith, its pedlar, its furnace and its card players.</summary>
 static class MarketPictures
 {
     const int RoomWidth = 568;
@@ -18,6 +18,7 @@ static class MarketPictures
         new("smithy", RoomWidth, 280, c => Room(c, 280, Hex(0x5a4238), () => Smithy(new(kit, c)))),
         new("counter", RoomWidth, 280, c => Room(c, 280, Hex(0xb98f5c), () => Shelves(new(kit, c)))),
         new("furnace_room", RoomWidth, 200, c => Room(c, 200, Hex(0x3d5553), () => Glow(c, RoomWidth / 2f, 150, 190))),
+        new("card_room", Scenes.Width, Scenes.Height, c => CardRoom(new(kit, c))) { Density = 1.5f },
         new("furnace", 190, 190, c => Furnace(new(kit, c))),
     ]);
 
@@ -133,6 +134,26 @@ static class MarketPictures
             stage.Thing(ware, 46 + 80 * index, 94, 62);
             stage.Thing(wares[(index + 3) % wares.Length], 46 + 80 * index, 178, 58);
         }
+    }
+
+    /// <summary>Paper windows and lanterns over a floor of boards, whose middle is left to the table.</summary>
+    static void CardRoom(Stage stage)
+    {
+        const int Floor = 330;
+        var (canvas, b) = (stage.Canvas, new Brush(stage.Canvas));
+        canvas.DrawRect(0, 0, Scenes.Width, Floor, Paints.Fill(LacquerRed));
+        for (var left = 24; left < Scenes.Width; left += 208)
+        {
+            b.Shape($"M{left} 70 h176 v190 h-176 Z", Amber.Mix(Paper, .45f), 4.4f, 0);
+            for (var bar = 1; bar < 6; bar++) b.Line($"M{left + bar * 29.3f} 70 v190 M{left} {70 + bar * 31.7f} h176", 2.4f, Wood.Dark(.3f));
+        }
+        b.Shape($"M-10 {Floor} H650 V1150 H-10 Z", Wood, 4, 0);
+        for (var x = -40; x < 700; x += 60) b.Line($"M{x} {Floor} L{x + (x - 320) * .7f} {Scenes.Height}", 2, Wood.Dark(.4f));
+        canvas.DrawRect(0, 0, Scenes.Width, Scenes.Height, Paints.Round(320, 540, 680, Ink.Fade(0), Ink.Fade(.2f), Ink.Fade(.6f)));
+        b.At(0, -130, () => Lanterns(b));
+        stage.Thing("wine-jar", 70, 1110, 120);
+        stage.Thing("wine-jar", 160, 1122, 84);
+        stage.Thing("black-cat", 556, 1116, 110);
     }
 
     static void Furnace(Stage stage)
