@@ -45,6 +45,15 @@ public static class ShopMoments
     }
 
     [Moment]
+    public static void Cover(Playtest game)
+    {
+        game.EnterMenu();
+        game.Click("shop_btn");
+        game.Shop.AdPlane.Show();
+        game.Picture("counting", settle: 1.5f);
+    }
+
+    [Moment]
     public static void LargestPack(Playtest game)
     {
         var pack = game.Ready().Manager.gamedata.getShopInfo(101) with { grouptype = 4, price = 888_888, start = "2000/01/01", end = "2030/01/01" };
