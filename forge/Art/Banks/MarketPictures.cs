@@ -153,7 +153,7 @@ static class MarketPictures
         b.At(0, -130, () => Lanterns(b));
         stage.Thing("wine-jar", 70, 1110, 120);
         stage.Thing("wine-jar", 160, 1122, 84);
-        stage.Thing("black-cat", 556, 1116, 110);
+        stage.Thing("wood-chest", 556, 1116, 110);
     }
 
     static void Furnace(Stage stage)
