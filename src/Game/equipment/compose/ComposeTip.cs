@@ -5,12 +5,19 @@ public class ComposeTip : ManagerBase
 {
     const string OnDecomposing = "锤锻把百炼铁打回原料：\n每块得赤铜五份、银币五百。\n赤铜用于突破装备。\n百炼铁来自关卡、旧兵器箱，和熔掉的闲置装备。";
     const string OnSublimation = "炼器可以吸收装备的精华，从而提升自己的整体属性。";
+    const string OnElevation = "炼丹可以把吸收的精华反哺回去，\n从而提升附魔符和莫邪之魂品阶！";
 
-    const string OnElevation = "炼丹可以把吸收的精华反哺回去，从而提升附魔符和莫邪之魂品阶！\n"
-        + "莫邪之魂\n传说进阶绝世银币10000南明离火*40\n稀有进阶传说银币5000稀有莫邪之魂*3\n"
-        + "精良进阶稀有银币2000精良莫邪之魂*3\n普通进阶普通银币500普通莫邪之魂*3\n"
-        + "附魔符\n传说符进阶绝世符银币10000太阳真火*4\n稀有符进阶传说符银币5000稀有符*3\n"
-        + "精良符进阶稀有符银币2000精良符*3\n普通符进阶精良符银币500普通符*3\n";
+    static readonly (string Name, string Gain, int Quality)[] Recipes =
+    [
+        ("莫邪之魂", "传说进阶绝世　银币10000　南明离火*40", 4),
+        ("莫邪之魂", "稀有进阶传说　银币5000　稀有莫邪之魂*3", 3),
+        ("莫邪之魂", "精良进阶稀有　银币2000　精良莫邪之魂*3", 2),
+        ("莫邪之魂", "普通进阶普通　银币500　普通莫邪之魂*3", 1),
+        ("附魔符", "传说符进阶绝世符　银币10000　太阳真火*4", 4),
+        ("附魔符", "稀有符进阶传说符　银币5000　稀有符*3", 3),
+        ("附魔符", "精良符进阶稀有符　银币2000　精良符*3", 2),
+        ("附魔符", "普通符进阶精良符　银币500　普通符*3", 1),
+    ];
 
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;
@@ -37,14 +44,20 @@ public class ComposeTip : ManagerBase
     void UpdateTipPlaneUI()
     {
         var levels = pager.PageOf([.. Enumerable.Range(1, Furnace.TopLevel).Select(Game.gamedata.getSublimationInfo)]);
-        ladder.active = mode == ComposeType.Sublimation;
-        foreach (var (level, name, gain) in levels.Zip(levelNames, levelGains))
-            (name.text, name.color, gain.text) = (level.name, PieceView.InkOf(level.quality), level.desc);
-        TipPlaneDesc.text = mode switch
+        pager.sceneObject.active = mode == ComposeType.Sublimation;
+        TipPlaneDesc.text = mode switch { ComposeType.Sublimation => OnSublimation, ComposeType.Elevation => OnElevation, _ => OnDecomposing };
+        (string Name, string Gain, int Quality)[] rows = mode switch
         {
-            ComposeType.Sublimation => OnSublimation,
-            ComposeType.Elevation => OnElevation.TrimEnd(),
-            _ => OnDecomposing,
+            ComposeType.Sublimation => [.. levels.Select(row => (row.name, row.desc, row.quality))],
+            ComposeType.Elevation => Recipes,
+            _ => [],
         };
+        ladder.active = rows.Length > 0;
+        foreach (var (index, (name, gain)) in levelNames.Zip(levelGains).Index())
+        {
+            name.sceneObject.parent!.active = index < rows.Length;
+            if (index < rows.Length)
+                (name.text, name.color, gain.text) = (rows[index].Name, PieceView.InkOf(rows[index].Quality), rows[index].Gain);
+        }
     }
 }
