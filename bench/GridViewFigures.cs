@@ -10,7 +10,7 @@ static class GridViewFigures
     public static void Measure()
     {
         using var game = new Playtest();
-        game.EnterMenu();
+        game.EnterAmongEquals();
         FirstStage(game);
         LargestLineUp(game);
         OneAfterAnother(game);

@@ -13,7 +13,7 @@ using Halvex.Bench;
     ("events", "tasks, harvest, season pass and mailbox at their largest", EventFigures.Measure),
     ("gridview", "the grid battle on the screen: its frames, its set-up, and what it leaves behind", GridViewFigures.Measure),
     ("campaign", "new accounts on their first stages, endless runs, and a hundred continuous fights", CampaignFigures.Measure),
-    ("tower", "how high teams of six levels climb, their damage in the abyss, and the cost of the panels", TowerFigures.Measure),
+    ("tower", "quick floors, a step of tower equipment, and the boards of the abyss", TowerFigures.Measure),
     ("heroes", "the fight values of all heroes, and opening their screens", HeroFigures.Measure),
     ("gear", "what equipment costs star by star, and the bag at its fullest", GearFigures.Measure),
     ("trade", "the odds of recruiting, the shop's frames, and bids on a breaking line", TradeFigures.Measure),
@@ -26,12 +26,18 @@ using Halvex.Bench;
     ("rooms", "memory in the real window after every door was opened (needs a screen)", VeteranFigures.MeasureRooms),
     ("monkey", "memory through an hour of random play", VeteranFigures.MeasureMonkey),
     ("window", "memory and pauses in the real window (needs a screen)", WindowFigures.Measure),
-    ("curve", "a hundred archery runs of a new account, played by a bot", CurveFigures.Measure),
+    ("firstrun", "the first archery run, by the player's temperament", FirstRunFigures.Measure),
+    ("career", "a new account of each faction for 33 days, or as many as follow: career 180", () => CareerFigures.Measure(args)),
 ];
 
 if (args is [VeteranFigures.WriteOption, var file])
 {
     VeteranFigures.Write(file);
+    return;
+}
+if (args is [CareerDiary.Command, var account, var days])
+{
+    CareerDiary.Write(int.Parse(account), int.Parse(days));
     return;
 }
 

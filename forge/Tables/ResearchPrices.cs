@@ -11,7 +11,7 @@ static class ResearchPrices
     static ArrowGoldInfo Price(int level) => new()
     {
         level = level,
-        stone = (int)Math.Round(30 + 10 * level + 0.2 * Math.Pow(level, 2) + 0.009 * Math.Pow(level, 3)),
+        stone = 30 + 10 * level + 6 * level * level,
         luck = 9 + 27 * level + 6 * level * level,
     };
 }

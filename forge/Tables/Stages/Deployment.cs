@@ -9,8 +9,11 @@ sealed class Deployment
 {
     const int CommonSoldier = 2;
 
-    /// <summary>From this difficulty on the soldiers are veterans.</summary>
-    const int Hard = 2;
+    /// <summary>Under generals of this rank the soldiers are veterans.</summary>
+    const int HighRank = 3;
+
+    /// <summary>So many stages of a chapter fall to its starting heroes as they come.</summary>
+    const int FirstStages = 5;
 
     static readonly Dictionary<string, (char Post, int Recruit, int Veteran)> Troops = new()
     {
@@ -20,16 +23,15 @@ sealed class Deployment
         ["方士"] = ('m', 43, 49),
     };
 
-    static readonly int[] RankOfGenerals = [2, 2, 3, 3, 4];
-
     readonly Stage stage;
     readonly int difficulty;
+    readonly EnemyStrength strength;
     readonly HashSet<int> taken = [];
     readonly Dictionary<char, int> dealt = [];
 
     public Deployment(Stage stage, int difficulty)
     {
-        (this.stage, this.difficulty) = (stage, difficulty);
+        (this.stage, this.difficulty, strength) = (stage, difficulty, EnemyStrength.Of(stage, difficulty));
         HeroCells = [.. Enumerable.Range(0, stage.HeroCount).Select(_ => Place('p').Cell)];
         Enemies = [.. stage.LineUps[difficulty].Split(' ').SelectMany(Names).Select(Enemy)];
     }
@@ -47,19 +49,18 @@ sealed class Deployment
         if (!Troops.TryGetValue(name, out var troop))
         {
             var general = Source.Hero(name);
-            return Enemy('g', general.id, general.Profession(RankOfGenerals[difficulty]));
+            return Enemy('g', general.id, general.Profession(strength.Rank));
         }
 
-        var soldier = Enemy(troop.Post, CommonSoldier, difficulty < Hard ? troop.Recruit : troop.Veteran);
+        var soldier = Enemy(troop.Post, CommonSoldier, strength.Rank < HighRank ? troop.Recruit : troop.Veteran);
 
         // Soldiers as good as the heroes would make the first stages of a new team hopeless.
-        return difficulty == 0 ? soldier with { quality = 1 } : soldier;
+        return difficulty == 0 && stage.Number <= FirstStages ? soldier with { quality = 1 } : soldier;
     }
 
     MapEnemyPlayerInfo Enemy(char letter, int hero, int profession)
     {
         var (post, cell) = Place(letter);
-        var strength = EnemyStrength.Of(stage);
         return new()
         {
             mapid = stage.Id,
@@ -69,9 +70,9 @@ sealed class Deployment
             type = 1,
             infoid = hero,
             mode = char.IsLower(stage.Field.SignOf(post)) ? 1 : 0,
-            quality = strength.Quality[difficulty],
-            lv = strength.Level[difficulty],
-            star = strength.Star[difficulty],
+            quality = strength.Quality,
+            lv = strength.Level,
+            star = strength.Star,
         };
     }
 

@@ -1,30 +1,34 @@
 namespace Halvex.TableForge;
 
-/// <summary>How strong a stage's enemies are at each difficulty. The four chapters share one curve.</summary>
-sealed record EnemyStrength(int[] Level, int[] Quality, int[] Star)
+/// <summary>How strong a stage's enemies are at one difficulty. The four chapters share these curves; "map_enemy_add" comes on top.</summary>
+sealed record EnemyStrength(int Level, int Quality, int Star, int Rank)
 {
-    static readonly EnemyStrength[] Chapter =
+    // A line for each difficulty, a column for each stage of a chapter.
+    static readonly int[][] Levels =
     [
-        new([1, 10, 25, 45, 70], [2, 3, 3, 4, 5], [1, 3, 5, 7, 9]),
-        new([3, 12, 27, 47, 73], [2, 3, 3, 4, 5], [1, 3, 5, 7, 9]),
-        new([4, 14, 29, 50, 75], [2, 3, 3, 4, 5], [1, 3, 5, 7, 9]),
-        new([6, 16, 32, 52, 78], [2, 3, 3, 4, 5], [1, 3, 5, 7, 9]),
-        new([7, 18, 34, 55, 80], [2, 3, 3, 4, 5], [1, 3, 5, 7, 10]),
-        new([9, 20, 36, 57, 83], [2, 3, 3, 4, 5], [1, 3, 5, 7, 10]),
-        new([11, 22, 38, 59, 86], [2, 3, 3, 4, 5], [2, 4, 6, 8, 10]),
-        new([12, 24, 40, 62, 88], [2, 3, 3, 4, 5], [2, 4, 6, 8, 10]),
-        new([14, 26, 43, 64, 91], [2, 3, 4, 4, 5], [2, 4, 6, 8, 11]),
-        new([15, 28, 45, 67, 93], [2, 3, 4, 4, 5], [2, 4, 6, 8, 11]),
-        new([17, 30, 47, 69, 96], [3, 3, 4, 4, 5], [2, 4, 6, 8, 11]),
-        new([19, 32, 49, 71, 99], [3, 3, 4, 4, 5], [2, 4, 6, 8, 11]),
-        new([20, 34, 51, 74, 101], [3, 3, 4, 5, 5], [3, 5, 7, 9, 12]),
-        new([22, 36, 54, 76, 104], [3, 3, 4, 5, 5], [3, 5, 7, 9, 12]),
-        new([23, 38, 56, 79, 106], [3, 3, 4, 5, 5], [3, 5, 7, 9, 12]),
-        new([25, 40, 58, 81, 109], [3, 3, 4, 5, 5], [3, 5, 7, 9, 12]),
-        new([27, 42, 60, 83, 112], [3, 3, 4, 5, 5], [3, 5, 7, 9, 13]),
-        new([28, 44, 62, 86, 114], [3, 3, 4, 5, 5], [3, 5, 7, 9, 13]),
-        new([30, 46, 65, 88, 117], [3, 3, 4, 5, 5], [4, 6, 8, 10, 13]),
+        [1, 3, 4, 6, 7, 9, 11, 12, 14, 15, 17, 19, 20, 22, 23, 25, 27, 28, 30],
+        [10, 12, 14, 16, 18, 21, 24, 27, 30, 34, 38, 42, 46, 50, 54, 58, 62, 66, 70],
+        [25, 28, 31, 34, 37, 40, 43, 46, 50, 54, 58, 62, 66, 70, 74, 78, 82, 86, 90],
+        [45, 48, 51, 54, 57, 60, 63, 66, 69, 72, 75, 78, 81, 85, 89, 93, 97, 101, 105],
+        [70, 73, 75, 78, 80, 83, 86, 88, 91, 93, 96, 99, 101, 104, 106, 109, 112, 116, 120],
     ];
 
-    public static EnemyStrength Of(Stage stage) => Chapter[stage.Number - 1];
+    static readonly int[][] Stars =
+    [
+        [1, 1, 1, 1, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 10, 11, 11, 12, 12],
+        [2, 3, 4, 5, 6, 7, 8, 9, 10, 10, 11, 11, 12, 12, 13, 13, 13, 13, 13],
+        [4, 5, 6, 7, 8, 9, 10, 10, 11, 11, 12, 12, 13, 13, 13, 13, 13, 13, 13],
+        [6, 7, 8, 9, 10, 10, 11, 11, 12, 12, 13, 13, 13, 13, 13, 13, 13, 13, 13],
+        [8, 9, 10, 10, 11, 11, 12, 12, 13, 13, 13, 13, 13, 13, 13, 13, 13, 13, 13],
+    ];
+
+    // For each difficulty, the first stage of quality 3, 4 and 5, and that of rank 3 and 4.
+    static readonly int[][] RisesOfQuality = [[7, 9, 13], [1, 4, 7], [1, 1, 4], [1, 1, 1], [1, 1, 1]];
+    static readonly int[][] RisesOfRank = [[10, 15], [1, 9], [1, 5], [1, 1], [1, 1]];
+
+    public static EnemyStrength Of(Stage stage, int difficulty)
+    {
+        int Grade(int[][] rises) => 2 + rises[difficulty].Count(first => stage.Number >= first);
+        return new(Levels[difficulty][stage.Number - 1], Grade(RisesOfQuality), Stars[difficulty][stage.Number - 1], Grade(RisesOfRank));
+    }
 }

@@ -14,8 +14,8 @@ static class TowerFloors
     static readonly int[] FirstTrials = [5, 6, 5, 2, 6, 2, 5, 4, 6, 3];
     static readonly int[] Trials = [2, 5, 4, 3, 6];
 
-    static readonly int[] LastFloorOfQuality = [0, 30, 75, 125];
-    static readonly int[] LastFloorOfRank = [15, 50, 110];
+    static readonly int[] LastFloorOfQuality = [0, 30, 55, 70];
+    static readonly int[] LastFloorOfRank = [15, 45, 60];
 
     static readonly string[][] Blocks = [.. Source.Text("guards.txt").Split('\n').Select(line => line.Split(' '))];
 
@@ -33,7 +33,7 @@ static class TowerFloors
             nextid = floor < Top ? floor + 1 : 0,
             name = $"{floor}层 {Blocks[block][0]}",
             quality = Grade(floor, LastFloorOfQuality),
-            star = 1 + floor / 16,
+            star = Math.Min(Breakthrough.TopStar, 1 + floor / 11),
             scene = 1 + block % Scenes,
             limit = floor % FloorsInBlock == 0 ? TrialOf(block) : Victory,
             herolist = string.Join(';', guards.Select(guard => $"{guard.id},{guard.Profession(Grade(floor, LastFloorOfRank))}")),

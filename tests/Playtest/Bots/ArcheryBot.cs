@@ -2,23 +2,21 @@ namespace Halvex.Tests;
 
 /// <summary>
 /// Plays archery runs by a few rules of thumb, with the stick and the real panels. He flees from what is close if he notices it,
-/// fetches orbs and spends his luck. He casts no card by hand.
+/// fetches orbs, spends his luck, and casts by hand what is ready, as far as his mana goes beyond what the cards' own turns need.
 /// </summary>
 /// <param name="game">At the main menu.</param>
 /// <param name="seed">Of his own whims.</param>
 /// <param name="alertness">How often he notices danger, 0 to 1; null for one who never moves.</param>
 public sealed class ArcheryBot(Playtest game, int seed = 1, float? alertness = 0.7f)
 {
-    const int FramesBetweenLooks = 18, FramesBetweenPurchases = 60;
+    const int FramesBetweenLooks = 18, FramesBetweenPurchases = 60, FramesBetweenCasts = 120;
+    const float ManaKept = 0.4f;
 
     // How much he wants each line of research, by its id.
     static readonly float[] Wishes = [0, 4, 1, 1, 1, 1.5f, 1.5f, 3, 3, 0.7f, 1.5f, 0.7f, 0.4f, 1, 0.6f, 0.5f, 0.4f, 0.8f, 0.8f, 0.5f, 0.2f];
     static readonly string[] Tabs = ["", "arrow_btn", "tower_btn", "luck_btn"];
 
     readonly Chance whim = new(seed);
-
-    /// <summary>He takes one card of a choice and no revive, though all cards and the revive are free.</summary>
-    public bool IsModest { get; init; }
 
     AutoRotation Run => game.Battle;
     HalvexData Tables => game.Manager.gamedata;
@@ -30,6 +28,7 @@ public sealed class ArcheryBot(Playtest game, int seed = 1, float? alertness = 0
     public RunReport Play()
     {
         var (gold, exp) = (game.Manager.Role.gold, game.Manager.Role.exp);
+        HalvexGameSettingInfo.speed = 1;
         game.StartRun();
         var (lines, start) = (OwnedLines, World.Clock.Time);
         for (var frame = 0; !Run.arrowUIManager.arrowResultUIManager.sceneObject.active; frame++)
@@ -40,6 +39,8 @@ public sealed class ArcheryBot(Playtest game, int seed = 1, float? alertness = 0
                 game.Steer(alertness == null ? default : ChooseWay());
             else if (frame % FramesBetweenPurchases == 1)
                 SpendLuck(lines);
+            else if (frame % FramesBetweenCasts == 31)
+                Cast();
             game.Frame();
         }
 
@@ -49,10 +50,16 @@ public sealed class ArcheryBot(Playtest game, int seed = 1, float? alertness = 0
             Run.Arrowatk, Run.TowerHpMax);
     }
 
-    /// <summary>From the menu and back: buys research until his favourite is too dear.</summary>
+    /// <summary>From the menu and back: opens every line, which costs nothing, and buys research until his favourite is too dear.</summary>
     public void SpendGold()
     {
         game.Click("build_btn");
+        foreach (var tab in Enumerable.Range(1, 3).Where(tab => Research.Locked((UIPlaneType)tab).Count > 0))
+        {
+            game.Click(Tabs[tab]);
+            while (game.CanClick("unlock_btn"))
+                game.Decide("unlock_btn");
+        }
         while (true)
         {
             var (line, offer) = OwnedLines.Select(row => (row, offer: Research.Offer(row, game.Manager.Role.gold)))
@@ -70,14 +77,19 @@ public sealed class ArcheryBot(Playtest game, int seed = 1, float? alertness = 0
         if (Run.arrowLottery.sceneObject.active)
             game.Click(game.CanClick("confirm_btn") ? "confirm_btn" : "lottery_btn");
         else if (Run.fightSkillManager.sceneObject.active)
-            game.Click(IsModest ? FavouriteCard().sceneObject : Run.fightSkillManager.Allbtns);
+            game.Click(Run.fightSkillManager.Allbtns);
         else
-            game.Click(IsModest ? "finish_btn" : "recover_btn");
+            game.Click("recover_btn");
     }
 
-    OfferedCard FavouriteCard() => Run.fightSkillManager.PlayerCardManagers
-        .Where(card => card.sceneObject.active)
-        .MinBy(card => Tables.getArrowSkillCardInfo(card.SkillId).IsOrdinary)!;
+    void Cast()
+    {
+        var display = Run.arrowUIManager;
+        var spell = display.ArrowSpellPrefabs.Where(cell => cell.ArrowInfoIdx != 0).Select(cell => cell.sceneObject);
+        var talent = display.ArrowSkillPrefabs.Where(slot => slot.canuseskill && Run.Mana > ManaKept * Run.ManaMax).Select(slot => slot.sceneObject);
+        if (spell.Concat(talent).FirstOrDefault(button => button.visible && Targets.At(button.WorldRect.Centre) == button) is { } ready)
+            game.Click(ready);
+    }
 
     // In steps of the field. He shuns its edges, and does not steer very exactly.
     Vector2 ChooseWay()

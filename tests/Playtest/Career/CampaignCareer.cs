@@ -1,39 +1,92 @@
 namespace Halvex.Tests;
 
-/// <summary>Spends the stamina on the chapter: on the next stage to win while that goes well, and then on the furthest one that he has won.</summary>
+/// <summary>
+/// Spends stamina and rations on the campaign: on what he has not beaten yet, and else on the strongest enemies that he has.
+/// A defeat ends his visit, and after a second one he leaves the stage alone for two levels. When a chapter is told, he raises the next flag.
+/// </summary>
 public sealed class CampaignCareer : ICareerStep
 {
-    const int LossesOfAVisit = 2;
+    const int LevelsAfterDefeat = 2, MostStamina = 30;
 
-    /// <summary>Every fight so far.</summary>
-    public List<(Bout Bout, bool Won, int Turns)> Fights { get; } = [];
+    /// <summary>Every fight so far, with the level that his leader fought at.</summary>
+    public List<(Bout Bout, bool Won, int Turns, int Level)> Fights { get; } = [];
+
+    public int MostFights { get; init; } = int.MaxValue;
+
+    static HalvexManager Game => HalvexManager.instance;
 
     public void Take(Playtest game)
     {
-        var (chapter, losses) = (Chapter.Current, 0);
-        game.OpenPicker(chapter.Group);
-        while (Choose(game, chapter, dares: losses < LossesOfAVisit) is { Price.IsAffordable: true } bout)
+        RaiseFlag(game);
+        var isBeaten = false;
+        while (!isBeaten && Fights.Count < MostFights && Eat(game) && Choose(game) is var (stage, _))
         {
-            game.StartStage(bout.Stage, bout.Difficulty);
-            game.MarchOut();
-            var won = game.FightOut();
-            Fights.Add((bout, won, game.Manager.turn));
-            losses += won ? 0 : 1;
-            if (won && game.Manager.Menu.shopManager.stagecount < game.Manager.Menu.shopManager.getStageTotal())
-                game.Click("double_btn");
+            var chapter = Chapter.Of(stage);
+            game.OpenPicker(chapter.Group);
+            while (!isBeaten && Fights.Count < MostFights && Choose(game) is { Price.IsAffordable: true } bout && Chapter.Of(bout.Stage) == chapter)
+                isBeaten = !Fight(game, bout);
+            game.Click("MainCity");
+        }
+    }
+
+    static IEnumerable<Chapter> OpenChapters => Chapter.All.Where(chapter => Game.Factions.CheckGroup(chapter.Group));
+
+    static void RaiseFlag(Playtest game)
+    {
+        var next = Chapter.All.Except(OpenChapters).FirstOrDefault();
+        if (next.Group == 0 || game.Held(ItemIds.FactionChange) == 0 || OpenChapters.Any(chapter => game.Picker.HardList[chapter.Last].hardtype == 0))
+            return;
+        game.Click("bag_btn");
+        game.ChooseInBag(ItemIds.FactionChange);
+        game.ClickTop("use_btn");
+        game.Press(Key.Escape);
+        game.Join(next.Group);
+        game.Run(0.5f);
+        if (game.CanClick("MainCity"))
+            game.Click("MainCity");
+    }
+
+    /// <returns>Whether he has the stamina for the next fight.</returns>
+    bool Eat(Playtest game)
+    {
+        bool HasRations() => Game.Items.ChoiceItemList(AItem.ItemValueType.Power).Count > 0;
+        while (Game.Role.power < MostStamina && HasRations())
+        {
+            game.Click("powerAdd_btn");
+            game.Decide("poweritem_btn");
             game.Press(Key.Escape);
         }
-        game.Click("MainCity");
+        return Choose(game).Price.IsAffordable;
     }
 
-    Bout Choose(Playtest game, Chapter chapter, bool dares)
+    bool Fight(Playtest game, Bout bout)
     {
-        var next = game.Picker.HardList.NextToWin(chapter);
-        if (dares && next != 0)
-            return new(next, game.Picker.GetDifficultyType(next).hardtype);
-
-        // A stage that was lost after its last win is left alone.
-        return Fights.Where(fight => Chapter.Of(fight.Bout.Stage) == chapter).GroupBy(fight => fight.Bout).Where(tries => tries.Last().Won)
-            .Select(tries => tries.Key).DefaultIfEmpty(new(chapter.First, 0)).MaxBy(bout => (bout.Difficulty, bout.Stage));
+        var level = game.Leader.level;
+        game.StartStage(bout.Stage, bout.Difficulty);
+        game.MarchOut();
+        var won = game.FightOut();
+        Fights.Add((bout, won, Game.turn, level));
+        if (won && Game.Menu.shopManager.stagecount < Game.Menu.shopManager.getStageTotal())
+            game.Click("double_btn");
+        game.Press(Key.Escape);
+        return won;
     }
+
+    Bout Choose(Playtest game)
+    {
+        var open = game.Picker.HardList.All.Where(stage => OpenChapters.Contains(Chapter.Of(stage.gameid))).ToList();
+        var level = game.Leader.level;
+        var shunned = Fights.Where(fight => !fight.Won).GroupBy(fight => fight.Bout)
+            .Where(defeats => defeats.Count() > 1 && level < defeats.Last().Level + LevelsAfterDefeat).Select(defeats => defeats.Key);
+
+        // The story goes on before an old stage is fought at a higher difficulty.
+        var unbeaten = open.Where(stage => stage.hardtype < OpenStages.AllWon).Select(stage => new Bout(stage.gameid, stage.hardtype))
+            .Where(bout => bout.Stage == Chapter.Of(bout.Stage).First || game.Picker.HardList[bout.Stage - 1].hardtype > bout.Difficulty);
+        var beaten = open.Where(stage => stage.hardtype > 0).Select(stage => new Bout(stage.gameid, stage.hardtype - 1));
+        return unbeaten.OrderBy(bout => (bout.Difficulty, LevelOf(bout)))
+            .Concat(beaten.OrderByDescending(LevelOf))
+            .Except(shunned).FirstOrDefault(new Bout(Chapter.Current.First, 0));
+    }
+
+    static int LevelOf(Bout bout) => Game.gamedata.getMapEnemyInfo(bout.Stage, bout.Difficulty)![0].lv;
 }

@@ -2,15 +2,19 @@ using static Halvex.AItem.ItemValueType;
 
 namespace Halvex.Tests;
 
-/// <summary>He opens his boxes, feeds and dresses his strongest five, has their gear forged, and gives the furnace what iron is left.</summary>
+/// <summary>He opens his boxes, feeds and dresses the leader and his strongest four, has their gear forged, and gives the furnace what iron is left.</summary>
 public sealed class GearRounds : ICareerStep
 {
-    const int TeamSize = 5, RefreshesPerVisit = 12, FurnaceLevel = 5;
+    const int TeamSize = 5, HeroesFed = 12, RefreshesPerVisit = 12, FurnaceLevel = 5;
 
     static HalvexManager Game => HalvexManager.instance;
     static EquipStore Store => Game.Collections.Equipment;
 
-    static List<int> Team => [.. WareHouseManager.Ranked(Game.playermanager.GetPlayerList).Take(TeamSize).Select(hero => hero.uuid)];
+    static List<int> Team => [.. Favourites.Take(TeamSize).Select(hero => hero.uuid)];
+
+    // Every run is the leader's, so he comes first even when others have outgrown him.
+    static IEnumerable<HalvexStruct.PlayerInfo> Favourites =>
+        WareHouseManager.Ranked(Game.playermanager.GetPlayerList).OrderBy(hero => hero.InfoId != Collections.LeaderHeroId);
 
     static List<EquipInfo> Gear => [.. Game.playermanager.GetPlayerInfo(Team).SelectMany(hero => hero.equiplist).Select(Store.PieceOf)];
 
@@ -23,7 +27,9 @@ public sealed class GearRounds : ICareerStep
         Feed(game);
         Dress(game);
         game.Press(Key.Escape, Key.Escape);
-        Gear.FindAll(piece => piece.equipindex != 0).ForEach(piece => Forge(game, piece.equipindex));
+        Supply(game);
+        foreach (var piece in Gear.Where(piece => piece.equipindex != 0).OrderBy(piece => piece.level))
+            Forge(game, piece.equipindex);
         Smelt(game);
     }
 
@@ -38,6 +44,17 @@ public sealed class GearRounds : ICareerStep
                 Array.ForEach(["add_btnmax", "buyconfirm_btn"], name => game.Click(name));
             CloseAlert(game);
         }
+        foreach (var held in Game.Items.ChoiceItemList(EnchantSelectBox))
+        {
+            game.ChooseInBag(held.itemid);
+            game.ClickTop("use_btn");
+            game.Click(Game.Menu.equipManager.equipUseItemManager.Enchanttem[0].Select);
+            game.Decide("enchantconfirm_btn");
+            if (game.CanClick("add_btnmax"))
+                Work(game, "add_btnmax", "buyconfirm_btn");
+            else
+                game.Press(Key.Escape);
+        }
         game.Click("broke_btn");
         foreach (var fragment in Game.gamedata.brokenlist.Keys.Where(new ItemUse(Game).CanSummon))
         {
@@ -48,9 +65,11 @@ public sealed class GearRounds : ICareerStep
         game.Press(Key.Escape);
     }
 
-    // The leader gets his five on the hero screen.
+    // The leader gets his five on the hero screen, and their first ten levels come before the others' gear.
     static void Buy(Playtest game)
     {
+        if (game.Leader.equiplist.Select(Store.PieceOf).Any(piece => piece is { equipindex: not 0, level: < EquipStore.LevelsPerStar }))
+            return;
         var companions = Team.FindAll(uuid => Game.playermanager.GetPlayerInfo(uuid).InfoId != Collections.LeaderHeroId);
         bool Lacks(EquipPartType part) => companions.Count(uuid => Store.WornBy(uuid, part).equipid == 0) > Store.ChoiceEquipList(part, false).Count;
         bool CanPay() => Game.Role.silver > ShopManager.PiecePrice + 10;
@@ -78,11 +97,14 @@ public sealed class GearRounds : ICareerStep
     {
         if (Game.Items.ChoiceItemList(HeroEXP).Count == 0)
             return;
-        var team = Team;
+        var behind = WareHouseManager.Ranked(Game.playermanager.GetPlayerList).Take(HeroesFed).Where(hero => hero.level < Game.Role.level).ToList();
+        var shelves = Game.mainCityManager.wareHouseManager.wareHouseItemManager;
         game.Click("item_btn");
-        foreach (var uuid in team.Where(uuid => Game.playermanager.GetPlayerInfo(uuid).level < Game.Role.level))
+        foreach (var hero in behind.TakeWhile(_ => Game.Items.ChoiceItemList(HeroEXP).Count > 0))
         {
-            game.TapHero(uuid);
+            if (!shelves.playerherolist.Any(row => row.uuid == hero.uuid))
+                game.Click(shelves.heroes.next.sceneObject);
+            game.TapHero(hero.uuid);
             game.Click("use_btn");
             CloseAlert(game);
         }
@@ -91,7 +113,7 @@ public sealed class GearRounds : ICareerStep
 
     static void Dress(Playtest game)
     {
-        foreach (var uuid in Team)
+        foreach (var uuid in Team.Where(uuid => uuid != game.Leader.uuid))
         {
             game.TapHero(uuid);
             foreach (var part in Parts.Where(part => Store.WornBy(uuid, part).equipid == 0 && Store.ChoiceEquipList(part, false).Count > 0))
@@ -102,6 +124,22 @@ public sealed class GearRounds : ICareerStep
             }
             game.Press(Key.Escape);
         }
+    }
+
+    // Ingots, souls and tin for the pieces that wait for them.
+    static void Supply(Playtest game)
+    {
+        const int Ingots = 203, PlainSouls = 901, FineSouls = 902, TinForCopper = 2008, Tin = 31091, SilverKept = 20_000;
+        var waiting = Gear.Where(piece => piece.equipindex != 0 && piece.level >= piece.levelMax).OrderBy(piece => piece.star).Take(TeamSize);
+        var needs = waiting.SelectMany(piece => new Breaking(Game.gamedata).CostOf(piece).Items).ToLookup(cost => cost.itemid, cost => cost.itemcount);
+        bool Lacks(int item) => game.Held(item) < needs[item].Sum();
+        bool LacksIngots() => Gear.Exists(piece => piece.level < piece.levelMax) && Game.Menu.GetItemExp(Game.Items.ChoiceItemList(BrokenEXP)) < 4000;
+
+        game.Purchase(Ingots, offer => LacksIngots() && offer.Price.Balance - offer.price > SilverKept);
+        foreach (var souls in new[] { PlainSouls, FineSouls })
+            game.Purchase(souls, offer => Lacks(offer.itemid1) && offer.Price.Balance - offer.price > SilverKept);
+        while (Lacks(Tin) && game.Exchange(TinForCopper, "add_btn10"))
+            game.Frame();
     }
 
     static void Forge(Playtest game, int index)
@@ -137,7 +175,7 @@ public sealed class GearRounds : ICareerStep
         var furnace = new Furnace(Game);
         var needsCopper = Gear.Where(piece => piece.level >= piece.levelMax)
             .SelectMany(piece => new Breaking(Game.gamedata).CostOf(piece).Items)
-            .Any(cost => cost.itemid == ItemIds.Copper && cost.itemcount > game.Held(ItemIds.Copper));
+            .Where(cost => cost.itemid == ItemIds.Copper).Sum(cost => cost.itemcount) > game.Held(ItemIds.Copper);
         if (game.Held(ItemIds.ForgeMaterial) == 0)
             return;
 

@@ -22,6 +22,7 @@ public sealed class MapRounds : ICareerStep
         {
             Conquer(game, spare: Points / 2);
             Build(game);
+            RaiseSeats(game);
             Cart(game);
         }
         game.BackToMenu();
@@ -92,6 +93,21 @@ public sealed class MapRounds : ICareerStep
         }
     }
 
+    // With the stones that the tower's equipment leaves over.
+    static void RaiseSeats(Playtest game)
+    {
+        const int StonesKept = 500;
+        foreach (var city in Map.Cities.Own.OrderBy(city => city.maincitylevel).ToList())
+        {
+            var seat = Map.Tables.getWorldMapMainCityInfo(city.maincitylevel);
+            if (seat.nextlevel == 0 || city.citylv < seat.limitlv || game.Held(seat.itemid) < seat.itemcount + StonesKept)
+                continue;
+            game.TapCity(city.cityid);
+            Work(game, "info_btn", "maincitylvup_btn");
+            game.Press(Key.Escape);
+        }
+    }
+
     static void Cart(Playtest game)
     {
         var capital = Map.Commander.MainCity;
@@ -116,8 +132,12 @@ public sealed class MapRounds : ICareerStep
     {
         game.TapCity(cityid);
         game.Click("info_btn");
-        if (Map.Cities.GetPlayerCityInfo(cityid).cityRewardBoxInfos.Length > 0)
-            Work(game, "reward_btn", "rewardauto_btn", "rewardclose_btn");
+        if (Map.Cities.GetPlayerCityInfo(cityid).cityRewardBoxInfos is [])
+            return;
+        game.Click("reward_btn");
+        if (game.CanClick("rewardauto_btn"))
+            Work(game, "rewardauto_btn");
+        game.Click("rewardclose_btn");
     }
 
     static void Work(Playtest game, params string[] buttons)

@@ -1,18 +1,35 @@
 namespace Halvex.Tests;
 
-/// <summary>He opens the pot, takes what is free, keeps a rank of honour, buys the day's cheap tickets and recruits in tens.</summary>
+/// <summary>He opens the pot, takes what is free, keeps a rank of honour, buys by his list, trades in his rolls and recruits in tens.</summary>
 public sealed class Spending : ICareerStep
 {
-    static readonly int[] CheapTickets = [205, 206];
+    const int WeaponOre = 1301, WeaponSoul = 1302, CloudStone = 20069, CloudStonesKept = 4000, StarIronForStones = 2009;
+
+    // Each offer with what he keeps of its currency: tickets of the day and week, the leader's fragments, tickets in tens.
+    static readonly (int Offer, int Kept)[] Wishes =
+        [(205, 0), (206, 0), (301, 200), (103, 200), (101, 200), (210, 20_000), (1502, 900), (401, 600)];
+
+    static readonly int[] Trades = [2001, 2002, 2003, 2004];
 
     public void Take(Playtest game)
     {
         OpenPot(game);
         game.Click("shop_btn");
+        ReadNotices(game);
         BuyRank(game);
-        foreach (var tab in new[] { "giftlimit_btn", "giftdaily_btn", "giftweek_btn" })
-            BuyBargains(game, tab);
         game.Press(Key.Escape);
+
+        var ledger = game.Shop.Ledger;
+        foreach (var gift in new[] { ShopGiftType.GiftLimit, ShopGiftType.GiftDaily, ShopGiftType.GiftWeek }.SelectMany(ledger.Listed))
+            game.Purchase(gift.id, offer => offer.Price.Amount == 0 || offer.CostsViews);
+
+        // Until he has a rank, he saves for it.
+        foreach (var (wish, kept) in Wishes.Where(_ => game.Manager.Role.viplevel != 0))
+            game.Purchase(wish, offer => offer.Price.Balance - offer.price >= kept);
+        BuyForWeapon(game);
+        Array.ForEach(Trades, trade => game.Exchange(trade, "add_btnmax"));
+        while (game.Held(CloudStone) > CloudStonesKept && game.Exchange(StarIronForStones, "add_btn10"))
+            game.Frame();
         Recruit(game);
     }
 
@@ -26,27 +43,30 @@ public sealed class Spending : ICareerStep
         game.Press(Key.Escape, Key.Escape);
     }
 
+    static void ReadNotices(Playtest game)
+    {
+        while (game.Shop.addaytotalcount < game.Shop.getTotal())
+        {
+            game.Decide("jewelAdd_btn");
+            game.Run(2);
+            game.Press(Key.Escape);
+        }
+    }
+
     static void BuyRank(Playtest game)
     {
-        game.Click("giftcard_btn");
         if (game.Manager.Role.viplevel != 0 || !game.Shop.Honours.Price.IsAffordable)
             return;
+        game.Click("giftcard_btn");
         game.Click("provecard_btn");
         game.Decide("buyconfirm_btn");
     }
 
-    // Until he has a rank, he saves his diamonds for it.
-    static void BuyBargains(Playtest game, string tab)
+    static void BuyForWeapon(Playtest game)
     {
-        bool IsBargain(ShopInfo offer) => offer.Price.Amount == 0
-            || CheapTickets.Contains(offer.id) && offer.Price.IsAffordable && game.Manager.Role.viplevel != 0;
-
-        game.Click(tab);
-        while (game.Shown<ShopGiftManager>().FirstOrDefault(card => IsBargain(game.Shop.Ledger.Offer(card.Giftid))) is { } bargain)
-        {
-            game.Buy(bargain.Giftid);
-            game.Press(Key.Escape);
-        }
+        var step = new ExclusiveWeapon(game.Manager, game.Leader.uuid).Step;
+        game.Purchase(WeaponSoul, offer => offer.Price.IsAffordable && game.Held(offer.itemid1) < step.beokennum2);
+        game.Purchase(WeaponOre, offer => offer.Price.IsAffordable && game.Held(offer.itemid1) < step.beokennum);
     }
 
     static void Recruit(Playtest game)

@@ -2,15 +2,15 @@ using Hero = Halvex.HalvexStruct.PlayerInfo;
 
 namespace Halvex.Tests;
 
-/// <summary>The campaign's line-ups, fought by their rules alone against teams of their own level.</summary>
+/// <summary>The campaign's line-ups, fought by their rules alone against teams of their own level, whose collections make up for what the difficulty adds.</summary>
 public static class LineUps
 {
     public const int Stages = 76, Difficulties = 5;
 
     const int StagesAChapter = 19;
 
-    // What gear and collections add to every stat, in percent. On the easiest difficulty it grows through the chapter.
-    static readonly int[] Gear = [35, 30, 40, 50, 70];
+    // What gear adds to every stat, in percent. On the easiest difficulty it grows through the chapter.
+    static readonly int[] Gear = [35, 25, 25, 25, 25];
 
     static HalvexData Tables => ShippedTables.Data;
 
@@ -40,9 +40,11 @@ public static class LineUps
     {
         var percent = difficulty > 0 ? Gear[difficulty] : Gear[0] * ((stage - 1) % StagesAChapter) / (StagesAChapter - 1);
         EquipInfo[] worn = [.. Enumerable.Range(7, 5).Select(stat => new EquipInfo { enchanttype1 = stat, enchantvalue1 = percent })];
+        var bonus = Tables.getMapEnemyAddInfo(difficulty + 1);
+        PlayerPictureScrollAddInfo album = new() { hp = bonus.addhp, atk = bonus.addatk, intell = bonus.addint, def = bonus.adddef, res = bonus.addres };
         Chance.Seed(seed);
         return new StageFight(stage, difficulty, TeamFor(stage, difficulty, seed))
-            .SetUp(Tables, new TestLeader { PlaysAutomatically = true, BacksRosterOnly = true, Backing = new() { Worn = worn } });
+            .SetUp(Tables, new TestLeader { PlaysAutomatically = true, BacksRosterOnly = true, Backing = new() { Worn = worn, Album = album } });
     }
 
     /// <summary>Steps to the end, to the first wait for the player, or until that turn is over.</summary>

@@ -9,6 +9,14 @@ public static class GridHands
     {
         public GridView View => game.Manager.gridView;
 
+        /// <summary>From the start to the menu of a game whose difficulties add nothing to the enemy, so that a band without gear is his match.</summary>
+        public void EnterAmongEquals()
+        {
+            game.Ready().Rewrite("map_enemy_add", [.. Enumerable.Range(1, LineUps.Difficulties).Select(hardtype => new { hardtype, expadd = 1 })]);
+            game.Restart();
+            game.EnterMenu();
+        }
+
         /// <summary>Heroes of a level, each in the profession of a rank of his own road.</summary>
         public List<HalvexStruct.PlayerInfo> Band(int count, int level = 1, int rank = 1, int skip = 0) =>
         [
@@ -63,7 +71,7 @@ public static class GridHands
         /// <summary>From the start of the game to a stage, seen from near, on which 关羽 has 华雄 beside him and waits for his command.</summary>
         public (PlayerInfo Hero, PlayerInfo Enemy) FaceToFace(int rank = 3)
         {
-            game.EnterMenu();
+            game.EnterAmongEquals();
             HalvexGameSettingInfo.scale = true;
             var battle = game.ShowStage(3, difficulty: 2, level: 12, rank);
             game.AwaitTurn();

@@ -13,21 +13,21 @@ public class PickerScenarios : CampaignTest
         game.StartStage(1, difficulty: 2);
         Assert.True(game.Sees("请先通过当前主线1-19熟练级"));
         game.Click("hard2");
-        Assert.Equal((112, 1, 1), (Role.power, Manager.hardtype, Manager.GetStoryid()));
+        Assert.Equal((102, 1, 1), (Role.power, Manager.hardtype, Manager.GetStoryid()));
     }
 
     [Fact]
     public void Without_stamina_the_window_stays_until_enough_has_come_back()
     {
-        Role.AddPower(-115);
+        Role.AddPower(-106);
         game.OpenPicker();
         game.StartStage(1);
-        Assert.True(game.SeesAlert(RtAlertInfo.NoPower) && game.Sees("5/120"));
+        Assert.True(game.SeesAlert(RtAlertInfo.NoPower) && game.Sees("14/120"));
 
         game.Press(Key.Escape);
         game.Wait(300);
         game.Run(1);
-        Assert.True(game.Sees("6/120"));
+        Assert.True(game.Sees("15/120"));
         game.Press(Key.Enter, Key.Enter);
         Assert.Equal((0, true), (Role.power, game.Story.sceneObject.visible));
     }

@@ -122,7 +122,7 @@ public class ResultScenarios : CampaignTest
         game.Run(8.8f);
         Assert.False(InBattle);
         game.Run(0.4f);
-        Assert.Equal((true, 1, 120 - 6 - 8 - 8), (InBattle, Manager.hardtype, Role.power));
+        Assert.Equal((true, 1, 120 - 15 - 18 - 18), (InBattle, Manager.hardtype, Role.power));
     }
 
     [Fact]
@@ -137,7 +137,7 @@ public class ResultScenarios : CampaignTest
         Assert.Equal((items, false), (game.Saved.GetString("itemlist"), game.Picker.HardList.IsOpen(2)));
         Assert.True(Role.level > 1 && game.Sees($"{Role.level}级") && game.Heard.Contains("defeat"));
         game.Click("restart_btn");
-        Assert.Equal((true, 108), (InBattle, Role.power));
+        Assert.Equal((true, 90), (InBattle, Role.power));
     }
 
     [Theory]
@@ -151,7 +151,7 @@ public class ResultScenarios : CampaignTest
         (Role.powerbuytime, Role.powercount) = (Util.GetTimeToday() - Util.Day, 4);
         game.Click("restart_btn");
 
-        Assert.Equal((fights, goldLeft, fights ? 114 : 0), (InBattle, Role.gold, Role.power));
+        Assert.Equal((fights, goldLeft, fights ? 105 : 0), (InBattle, Role.gold, Role.power));
         Assert.Equal(!fights, game.SeesAlert(RtAlertInfo.NoPower) && game.Picker.sceneObject.visible);
     }
 

@@ -31,7 +31,7 @@ public class RoadScenarios : CampaignTest
         Press(Key.Enter);
         Seek(focus => focus.name == "close_btn");
         Press(Key.Enter);
-        Assert.Equal((false, 1, 0, 114), (Manager.finish, Manager.mapid, Manager.hardtype, Role.power));
+        Assert.Equal((false, 1, 0, 105), (Manager.finish, Manager.mapid, Manager.hardtype, Role.power));
 
         game.EndBattle(won: true);
         Press(Key.Enter);
@@ -173,11 +173,11 @@ public class RoadScenarios : CampaignTest
     public void A_sensible_player_spends_his_stamina_on_the_chapter()
     {
         var career = new CampaignCareer();
-        Role.power = 20;
+        Role.power = 50;
         career.Take(game);
 
         Assert.Equal([1, 2, 3], career.Fights.Select(fight => fight.Bout.Stage));
-        Assert.True(Manager.CurrentScreen == Screen.Menu && Role.power < 6);
+        Assert.True(Manager.CurrentScreen == Screen.Menu && Role.power < 15);
     }
 
     [Fact]
@@ -204,7 +204,7 @@ public class RoadScenarios : CampaignTest
         game.MarchOut();
         Manager.QuitBattle();
 
-        Assert.Equal((true, 114, false), (InPicker, Role.power, game.Picker.HardList.IsOpen(2)));
+        Assert.Equal((true, 105, false), (InPicker, Role.power, game.Picker.HardList.IsOpen(2)));
     }
 
     [Fact]

@@ -147,7 +147,7 @@ public class MarketTests : GearTest
 
         var gear = Store.GetEquipList();
         Assert.True(game.CanClick("fight_btn"));
-        Assert.Equal((2, 3), (gear.Count(piece => piece.star == 2), gear.Count(piece => piece.enchantid != 0)));
+        Assert.Equal((6, 3), (gear.Count(piece => piece.star == 2), gear.Count(piece => piece.enchantid != 0)));
         Assert.InRange(gear.Count(piece => piece.equipplayerid != 0), 20, 25);
     }
 }

@@ -69,7 +69,7 @@ public sealed class ActivityScenarios : IDisposable
         game.Click(card.rewardbtn);
         game.Press(Key.Escape);
         card.rewardbtn.Get<EventTriggerListener>().OnPointer(PointerEvent.Click);
-        Assert.Equal(silver + 2000, game.Manager.Role.silver);
+        Assert.Equal(silver + 1000, game.Manager.Role.silver);
 
         foreach (var button in meanwhile.Split(' ', StringSplitOptions.RemoveEmptyEntries))
             game.Click(button);

@@ -63,7 +63,7 @@ public sealed class ReportScenarios : IDisposable
     {
         var bot = new ArcheryBot(game);
         (game.Manager.Role.maxstageid, HalvexGameSettingInfo.stagecontinue) = (48, true);
-        game.Give($"{ItemIds.Gold}x1000000");
+        game.Give($"{ItemIds.Gold}x100000000");
         bot.SpendGold();
         bot.Play();
         game.GoHome();

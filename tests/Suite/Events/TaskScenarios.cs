@@ -15,7 +15,7 @@ public sealed class TaskScenarios : IDisposable
     public void Dispose() => game.Dispose();
 
     [Theory]
-    [InlineData(TaskType.KillEnemy, 6500, 1401, 3, 30)]
+    [InlineData(TaskType.KillEnemy, 6500, 1401, 3, 15)]
     [InlineData(TaskType.PlayCount, 5000, 1408, 20, 600)]   // it ends
     public void Claim_all_pays_tier_after_tier_and_a_restart_finds_nothing(TaskType kind, int value, int task, int tiers, int diamonds)
     {

@@ -6,7 +6,9 @@ public sealed class TalentStore(HalvexData tables, Preferences saves)
     public const int playercardmax = 6;
 
     const string Key = "playerarrowcardlist";
-    const int FirstCard = 21013, MostActive = 4;
+    public const int MostActive = 4;
+
+    const int FirstCard = 21013;
 
     readonly OrderedDictionary<int, PlayerArrowSkillCardInfo> playerarrowskillcardlist = [];
     List<int> equipped = [];

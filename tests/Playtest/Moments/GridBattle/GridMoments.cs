@@ -126,7 +126,7 @@ static class GridMoments
     [Moment]
     public static void LargestLineUp(Playtest game)
     {
-        game.EnterMenu();
+        game.EnterAmongEquals();
         HalvexGameSettingInfo.auto = HalvexGameSettingInfo.head = true;
         var battle = game.ShowStage(76, difficulty: 4, level: 110, rank: 4);
         game.RunUntil(() => battle.Loop.turn == 3 && game.Shown<PopPrefabManager>().Count() > 1, seconds: 200);

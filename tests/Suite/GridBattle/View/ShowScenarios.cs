@@ -15,7 +15,7 @@ public sealed class ShowScenarios : IDisposable
     [Fact]
     public void The_same_seed_gives_the_same_fight_however_it_is_shown()
     {
-        game.EnterMenu();
+        game.EnterAmongEquals();
         var plain = Fight(pace: 1, closeUp: false, quick: false);
         Assert.Equal(plain, Fight(pace: 4, closeUp: true, quick: false));
         Assert.Equal(plain, Fight(pace: 1, closeUp: false, quick: true));
@@ -33,7 +33,7 @@ public sealed class ShowScenarios : IDisposable
     [Fact]
     public void Whenever_the_battle_waits_the_figures_are_where_and_as_the_units_are()
     {
-        game.EnterMenu();
+        game.EnterAmongEquals();
         game.ShowStage(8, difficulty: 2, level: 30, rank: 3);
         for (game.AwaitTurn(); View.IsOpen; game.AwaitTurn())
         {

@@ -1,0 +1,154 @@
+using System.Text.Json;
+using Page = System.Collections.Generic.Dictionary<string, double>;
+
+namespace Halvex.Bench;
+
+/// <summary>The careers of a new account in each faction, beside the pace that docs/world designs.</summary>
+static class CareerFigures
+{
+    /// <summary>So many days hold a hundred runs.</summary>
+    const int UsualDays = 33;
+
+    const int Month = 30, CloudStone = 20069, StarIron = 20070, MoonSand = 20071, SunStone = 20072;
+
+    static readonly string[] Factions = ["蜀", "魏", "吴", "群"];
+
+    // Day 0 is the first sitting. The aims of a figure stand in the order of these days.
+    static readonly int[] Days = [0, 1, 3, 7, 12, Month, 180];
+
+    static readonly (string Figure, string Aims)[] Progress =
+    [
+        ("leader", "7 10 15 20 25 38 120"), ("heroes", "14 17 24 36 45 70 95"), ("国士", "- - - - - 5"),
+        ("菜鸟", "5 7 11 14 17 19"), ("熟练", "- - 2 6 8 15"), ("高手", "- - - - - 7"), ("极难", ""), ("噩梦", "- - - - - - 19"), ("stages won", "- - - - - - 380"),
+        ("floor", "5 12 22 35 45 60 150"), ("abyss damage", "- - 15000 - - 50000 300000"), ("cities", ""), ("city level", ""),
+        ("hero star", "2 2 3 4 5 7 13"), ("hero's lowest piece", "- - 10"), ("hero's weapon", ""),
+        ("team level", "7 10 15 20 25 38 120"), ("team rank", ""), ("team star", ""), ("team fight value", ""), ("pieces", "- - - - 25"), ("piece level", ""),
+        ("talent levels", ""), ("pass level", ""), ("全部办妥", "- 1"), ("first rungs", "- - - 3 - 5"),
+    ];
+
+    // A day's worth on the first day, after a week and after a month.
+    static readonly (int Item, string Aims)[] Income =
+    [
+        (ItemIds.Silver, "33000 70000 190000"), (ItemIds.Gold, "1200 2500 18000"), (ItemIds.Diamonds, "205 195 315"), (ItemIds.Stamina, "450 530 530"),
+        (ItemIds.RecruitTicket, "14 6 7"), (ItemIds.TalentTicket, ""), (HeroSteps.LeaderFragment, "2 5 6"), (ItemIds.ForgeMaterial, "20 60 150"),
+        (ItemIds.Merit, "- 15 40"), (ItemIds.MarketTally, "1 2 2"), (CloudStone, "300 1100 4600"), (StarIron, "30 430 1400"), (MoonSand, "- 90 360"),
+        (SunStone, "- 0.5 1"), (ItemIds.LeaderExperience, ""),
+    ];
+
+    static readonly (int Stage, string Runs)[] Bosses = [(50, "25 to 45"), (75, "55 to 75"), (100, "85 to 100")];
+
+    static HalvexData Tables => ShippedTables.Data;
+
+    /// <param name="args">The first number among them is the days, a second one the accounts.</param>
+    public static void Measure(string[] args)
+    {
+        List<int> numbers = [.. args.Where(arg => arg.All(char.IsAsciiDigit)).Select(int.Parse)];
+        var (days, count) = (numbers.FirstOrDefault(UsualDays), numbers.Skip(1).FirstOrDefault(Factions.Length));
+        List<Page[]> accounts = [];
+        var milliseconds = Figure.Milliseconds(() => accounts.AddRange(Task.WhenAll(Enumerable.Range(1, count).Select(account => Play(account, days))).Result));
+
+        foreach (var (column, day) in Days.Index().Where(it => it.Item <= days))
+        {
+            PrintRow(day == 0 ? "first sitting" : $"day {day}", "designed", accounts.Select((_, account) => Factions[account % Factions.Length]));
+            foreach (var (figure, aims) in Progress)
+                PrintRow($"  {figure}", AimOf(aims, column), accounts.Select(pages => $"{pages[day][figure]:0.#}"));
+        }
+        foreach (var (column, day) in new[] { 1, 7, Month, 180 }.Index().Where(it => it.Item <= days))
+            PrintIncome(accounts, day, column);
+        PrintArchery(accounts);
+        PrintTrials(accounts);
+        PrintWalls(accounts);
+        Figure.Print($"{days} days of {count} accounts side by side", milliseconds / 1000, "s", "300 for a month");
+        Figure.Print("  processor time of one", accounts.Average(pages => pages[^1]["processor"]), "s");
+    }
+
+    /// <returns>A page for each day.</returns>
+    static async Task<Page[]> Play(int account, int days)
+    {
+        var bench = Path.ChangeExtension(typeof(CareerFigures).Assembly.Location, OperatingSystem.IsWindows() ? "exe" : null);
+        using var player = Process.Start(new ProcessStartInfo(bench, [CareerDiary.Command, $"{account}", $"{days}"]) { RedirectStandardOutput = true })!;
+        var lines = (await player.StandardOutput.ReadToEndAsync()).Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        return lines.Length > days
+            ? Array.ConvertAll(lines, line => JsonSerializer.Deserialize<Page>(line)!)
+            : throw new InvalidOperationException($"Account {account} got stuck on day {lines.Length}.");
+    }
+
+    // After the first day, the mean of the week around it.
+    static void PrintIncome(List<Page[]> accounts, int day, int column)
+    {
+        var (from, to) = day == 1 ? (0, 1) : (day - 4, Math.Min(day + 3, accounts[0].Length - 1));
+        double Daily(Page[] pages, string prefix) => (Sum(pages[to], prefix) - (from == 0 ? 0 : Sum(pages[from], prefix))) / (to - from);
+        string Shares(string prefix) => string.Join(", ", accounts.SelectMany(pages => pages[to].Keys).Where(key => key.StartsWith(prefix)).Distinct()
+            .Select(key => (Place: key[prefix.Length..], Amount: accounts.Average(pages => Daily(pages, key))))
+            .Where(it => it.Amount >= 0.5).OrderByDescending(it => it.Amount).Take(6).Select(it => $"{it.Place} {it.Amount:0}"));
+
+        PrintRow($"a day, on day {day}", "designed", []);
+        PrintRow("  minutes", day == 1 ? "90" : "45", accounts.Select(pages => $"{Daily(pages, "minutes/"):0}"), Shares("minutes/"));
+        foreach (var (item, aims) in Income)
+            PrintRow($"  {NameOf(item)}", AimOf(aims, column), accounts.Select(pages => $"{Daily(pages, $"gained/{item}/"):0.#}"), Shares($"gained/{item}/"));
+    }
+
+    static void PrintArchery(List<Page[]> accounts)
+    {
+        string[] ofRun = ["stage", "minutes", "gold", "experience", "choices", "attack"];
+        string[] ofDay = ["research", "leader", "hero star", "fight value", "scroll stars", "books"];
+        PrintRow("run", "", [.. ofRun, .. ofDay]);
+        foreach (var run in new[] { 1, 2, 5, 10, 20, 30, 60, 100, 300 }.Where(run => accounts[0][^1]["runs"] >= run))
+        {
+            var pages = accounts.ConvertAll(pages => pages.First(page => page["runs"] >= run));
+            PrintRow($"  {run}", "", ofRun.Select(name => $"run/{run}/{name}").Concat(ofDay).Select(key => $"{pages.Average(page => page[key]):0.#}"));
+        }
+        foreach (var (stage, aim) in Bosses)
+        {
+            var runs = accounts.Select(pages => Stages(pages).TakeWhile(reached => reached <= stage).Count() + 1.0).Order().ToList();
+            Figure.Print($"boss {stage} falls in run {string.Join(' ', runs)}; for half by", runs[(runs.Count - 1) / 2], "", aim);
+        }
+
+        static IEnumerable<double> Stages(Page[] pages) =>
+            Enumerable.Range(1, (int)pages[^1]["runs"]).Select(run => pages.First(page => page["runs"] >= run)[$"run/{run}/stage"]);
+    }
+
+    static void PrintTrials(List<Page[]> accounts)
+    {
+        var last = accounts.ConvertAll(pages => pages[^1]);
+        Console.WriteLine("  菜鸟, stage by stage: the most tries to the first win (aim: five at most) / turns");
+        foreach (var chapter in Chapter.All)
+        {
+            Console.WriteLine($"  {chapter.First,3}:" + string.Concat(chapter.Stages.Select(stage =>
+                $"{last.Max(page => page.GetValueOrDefault($"tries/{stage}/0")),3}/{last.Average(page => page.GetValueOrDefault($"turns/{stage}/0")),-3:0}")));
+        }
+        foreach (var trial in last[0].Keys.Where(key => key.StartsWith("trial/")).Order())
+            Figure.Print($"floors won: {trial["trial/".Length..]}", last.Average(page => page.GetValueOrDefault(trial)), "%");
+    }
+
+    static void PrintWalls(List<Page[]> accounts)
+    {
+        string[] wins = ["stages won", "floor", "best run", "leader"], purchases = ["research", "piece level", "talent levels", "scroll stars"];
+        PrintRow("days of the first month", "", []);
+        PrintRow("  with nothing won", "0", accounts.Select(pages => $"{IdleDays(pages, wins)}"));
+        PrintRow("  with nothing afforded", "0", accounts.Select(pages => $"{IdleDays(pages, purchases)}"));
+
+        var piles = Tables.itemlist.Keys.Where(item => item != ItemIds.LeaderExperience)
+            .Select(item => (Item: item, Gained: Total($"gained/{item}/"), Spent: Total($"spent/{item}/")))
+            .Where(it => it.Gained >= 50 && it.Spent < it.Gained / 2).Select(it => $"{NameOf(it.Item)} {it.Spent:0} of {it.Gained:0}");
+        Console.WriteLine($"  less than half is spent of: {string.Join(", ", piles)}");
+
+        double Total(string prefix) => accounts.Average(pages => Sum(pages[^1], prefix));
+
+        static int IdleDays(Page[] pages, string[] figures) =>
+            pages.Zip(pages.Skip(1)).Take(Month).Count(days => figures.All(figure => days.Second[figure] <= days.First[figure]));
+    }
+
+    static double Sum(Page page, string prefix) => page.Where(figure => figure.Key.StartsWith(prefix)).Sum(figure => figure.Value);
+
+    static string AimOf(string aims, int column) => aims.Split(' ').ElementAtOrDefault(column) is { } aim and not "-" ? aim : "";
+
+    static string NameOf(int item) => Tables.getAItemInfo(item).GetItemName();
+
+    // A Chinese character is two columns wide.
+    static void PrintRow(string name, string aim, IEnumerable<string> cells, string remark = "")
+    {
+        static string Blanks(string text, int width) => new(' ', Math.Max(1, width - text.Length - text.Count(sign => !char.IsAscii(sign))));
+        Console.WriteLine($"  {name}{Blanks(name, 26)}{string.Concat(cells.Prepend(aim).Select(cell => Blanks(cell, 13) + cell))}   {remark}".TrimEnd());
+    }
+}
