@@ -3,8 +3,6 @@ namespace Halvex;
 // What the phone tells the game. Each message is one text, whose parts are divided by "|".
 public partial class HalvexManager
 {
-    public const string RewardMessage = "|onReward";
-
     /// <summary>What each kind of advertisement grants. A feature enters its own kinds when it is initialised.</summary>
     public readonly Dictionary<AdType, Action> adRewards = [];
 
@@ -13,12 +11,6 @@ public partial class HalvexManager
 
     /// <summary>1 = the game offers advertisements, 0 = it keeps them out of sight.</summary>
     public int admode;
-
-    /// <summary>The reward that is being granted skips its advertisement.</summary>
-    public bool onusecard;
-
-    // The bonus for a click has been paid for this advertisement.
-    bool onadclickreward;
 
     public void SetVersion(string code)
     {
@@ -75,67 +67,9 @@ public partial class HalvexManager
         alertManager.ShowContent(text);
     }
 
-    /// <summary>The second part says what happened: "onReward" or "onADClicked". Every message counts as an advertisement.</summary>
-    public void SetADReward(string message)
-    {
-        Log.Info(message);
-        Menu.aDManager.CloseLoading();
-        var happened = message.Split('|') is [_, var second, ..] ? second : "";
-        if (happened.Contains("onReward") && !CheckAdHandler())
-            return;
+    public void SetADReward(string message) => adPayout.Receive(message);
 
-        if (admode == 0)
-            PlayerPrefsSetInt("admode", admode = 1);
-        Menu.shopManager.AddAdCount();
-        if (happened.Contains("onADClicked") && !onadclickreward)
-            PayClickBonus();
-        else if (happened.Contains("onReward"))
-            GrantAdReward();
-    }
-
-    /// <summary>Grants the reward without its advertisement.</summary>
-    public void UseItemAdReward()
-    {
-        onusecard = true;
-        SetADReward(RewardMessage);
-    }
+    public void UseItemAdReward() => adPayout.Skip();
 
     public void CheckAdReady() => UseItemAdReward();
-
-    /// <summary>Whether a feature has entered a reward for <see cref="adType"/>. If none has, the request is dropped.</summary>
-    public bool CheckAdHandler()
-    {
-        if (adRewards.ContainsKey(adType))
-            return true;
-        Log.Error($"Nothing grants the advertisement reward {adType}.");
-        onusecard = false;
-        Menu.aDManager.Hide();
-        return false;
-    }
-
-    void PayClickBonus()
-    {
-        onadclickreward = true;
-        Role.AddDiamond(gamedata.getVipInfo(Role.viplevel).clickcount);
-    }
-
-    void GrantAdReward()
-    {
-        Log.Info($"onReward {adType}");
-        onadclickreward = false;
-        Menu.taskManager.AddTaskValue(HalvexTaskManager.TaskType.ADReward, 1);
-
-        if (adType == AdType.StageReward)
-        {
-            Menu.shopManager.ConsumeStageCard();
-            Menu.shopManager.AddStageCount();
-        }
-
-        // A reward that is shown on the advertisement panel opens it again.
-        Menu.aDManager.Hide();
-        adRewards[adType]();
-        if (!onusecard)
-            Menu.activityManager.AddActivityType(ActivityFinishType.AdReward, 1);
-        onusecard = false;
-    }
 }

@@ -30,6 +30,7 @@ public partial class HalvexManager : Component
     public readonly DataMgr dataMgr;
     public readonly SceneMgr sceneMgr;
     public readonly Phone phone;
+    public readonly AdPayout adPayout;
     public ResourcesMgr resourcesMgr;
     public LoadingMgr loadingMgr;
     public WebBackend web;
@@ -49,6 +50,7 @@ public partial class HalvexManager : Component
         instance = this;
         (playermanager, playerMoneyManager, Collections) = (new(this), new(this), new(this));
         (dataMgr, sceneMgr, phone) = (new(this), new(this), new(this));
+        adPayout = new(this);
     }
 
     // Short ways to what nearly everybody needs.

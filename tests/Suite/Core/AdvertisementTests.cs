@@ -58,7 +58,7 @@ public sealed class AdvertisementTests : IDisposable
         Enter(new() { total = lifetime, daylimit = daily });
         Manager.Items.AddItem(ItemIds.AdSkip, skipItems);
         var ordinary = 0;
-        Manager.adRewards[AdType.StageReward] = () => ordinary += Manager.onusecard ? 0 : 1;
+        Manager.adRewards[AdType.StageReward] = () => ordinary += Manager.adPayout.onusecard ? 0 : 1;
 
         for (var i = 0; i < 4; i++)
             Shop.OpenAd();

@@ -88,7 +88,7 @@ public class ADManager : ManagerBase
     void SelfClickClick(SceneObject _)
     {
         ShowLoading();
-        Game.SetADReward(HalvexManager.RewardMessage);
+        Game.SetADReward(AdPayout.RewardMessage);
     }
 
     // A click beside the game's own advertisement does not skip it.

@@ -16,7 +16,7 @@ public class Phone(HalvexManager game)
     /// <summary>There is no store to fetch a newer game from: the player has to.</summary>
     public void TapUpdate() => World.Quit();
 
-    public void ShowGromore() => game.SetADReward(HalvexManager.RewardMessage);
+    public void ShowGromore() => game.SetADReward(AdPayout.RewardMessage);
 
     /// <summary>The game's own advertisement stands in for the one that pays a reward.</summary>
     public void OpenRewardAD() => game.isReady("1");

@@ -17,13 +17,13 @@ public partial class GameShopManager
     /// <summary>Grants the reward of <see cref="HalvexManager.adType"/> at once. It never refuses: the daily limits are the caller's.</summary>
     public void OpenAd()
     {
-        if (!Game.CheckAdHandler())
+        if (!Game.adPayout.CheckAdHandler())
             return;
         Game.Menu.aDManager.ShowLoading();
         if (Game.Items.ConsumeItem(ItemIds.AdSkip, 1))
             Game.UseItemAdReward();
         else if (CheckAdTotalLimitcount())
-            Game.SetADReward(HalvexManager.RewardMessage);
+            Game.SetADReward(AdPayout.RewardMessage);
         else
             Game.CheckAdReady();
     }
