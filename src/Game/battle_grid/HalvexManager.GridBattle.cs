@@ -17,6 +17,8 @@ public partial class HalvexManager
     /// <summary>Shows all fights but the quick ones.</summary>
     public IBattleView? BattleView;
 
+    readonly StageBattles stages;
+
     BattleRunner? runner;
     Action<BattleOutcome>? handOn;
 
@@ -34,6 +36,14 @@ public partial class HalvexManager
 
     /// <summary>The uuids of all who went into the last city fight.</summary>
     public List<int> UsePlayerlist { get; private set; } = [];
+
+    /// <summary>Starts the stage <see cref="mapid"/>, after the choice of a team if it needs one.</summary>
+    public void CheckPlayerCount(bool restart) => stages.Muster(restart);
+
+    public void PlayerQuit() => CheckPlayerCount(restart: false);
+
+    /// <summary>Lays the stage <see cref="mapid"/>, as an endless battle if <see cref="gameType"/> says so. A restart is no different.</summary>
+    public void LoadingMap(bool restart) => stages.Begin();
 
     public void OpenArenaFightPlane() => OpenBattle(new ArenaFight(playermanager.getArenaFightList()), _ => { });
 

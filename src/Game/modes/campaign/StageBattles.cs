@@ -1,0 +1,78 @@
+using static Halvex.HalvexTaskManager;
+
+namespace Halvex;
+
+/// <summary>The battles on the field of the stage <see cref="HalvexManager.mapid"/>: who goes in, and what comes of it.</summary>
+public sealed class StageBattles(HalvexManager game)
+{
+    bool IsEndless => game.gameType == HalvexManager.GameType.EndLess;
+
+    int HeroCap => Math.Min(game.gamedata.getMapBaseinfo(game.mapid).playercount, IsEndless ? EndlessFight.LargestTeam : int.MaxValue);
+
+    bool AllCanGo => game.playermanager.GetPlayerCount() <= HeroCap;
+
+    /// <summary>If not all heroes can go, the player first chooses.</summary>
+    public void Muster(bool restart)
+    {
+        if (AllCanGo)
+        {
+            Begin();
+            return;
+        }
+        var choice = game.selectplayermanager;
+        (choice.restart, choice.playermax) = (restart, HeroCap);
+        choice.Show();
+    }
+
+    public void Begin()
+    {
+        var team = game.playermanager.GetSelectPlayerList(AllCanGo ? null : game.selectplayermanager.SelectList()).Take(HeroCap).ToList();
+        var isEndless = IsEndless;
+        try
+        {
+            if (isEndless)
+                game.OpenBattle(new EndlessFight(game.mapid, game.hardtype, team), _ => ShowDefeat());
+            else
+                game.OpenBattle(new StageFight(game.mapid, game.hardtype, team), EndStage);
+        }
+        catch (InvalidDataException fault)
+        {
+            Log.Error($"Stage {game.mapid} can't be played. {fault.Message}");
+            if (isEndless)
+                game.loadingManager.OpenEndless();
+            else
+                game.loadingManager.OpenPanel();
+            game.alertManager.ShowAlertContent("这一关的地图有误，暂时无法出战。");
+        }
+    }
+
+    void EndStage(BattleOutcome outcome)
+    {
+        if (outcome.GaveUp)
+            LeaveStage();
+        else if (outcome.IsWon)
+            WinStage((StageFight)outcome.Battle.Mode);
+        else
+            ShowDefeat();
+    }
+
+    void WinStage(StageFight fight)
+    {
+        Log.Info("游戏通关");
+        if (game.Factions.CheckFirstHero() && game.gamedata.getMapAddRewardInfo(fight.Stage).limitid is not 0 and var gift)
+            game.Menu.giftRewardManager.AddReward(gift);
+        game.Menu.taskManager.AddTaskValue(TaskType.FinishStage, 1);
+        game.Menu.taskManager.AddTaskValue(TaskType.FinishStageID, fight.Stage);
+        game.aDManager.ShowMapReward(fight.Stage, PlayerGameResultManager.Wintype.Win);
+        game.loadingManager.halvexGameProgess.RecordWin(fight.Stage, fight.Difficulty);
+    }
+
+    // The leader keeps what he has learnt in a stage that he leaves.
+    void LeaveStage()
+    {
+        game.Menu.mainUIPlayerInfo.UpdateUI();
+        game.loadingManager.OpenPanel();
+    }
+
+    void ShowDefeat() => game.aDManager.ShowMapReward(game.mapid, PlayerGameResultManager.Wintype.Lose);
+}
