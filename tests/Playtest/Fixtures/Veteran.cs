@@ -10,7 +10,7 @@ public static class Veteran
         game.EnterMenu();
         var (manager, tables) = (game.Manager, game.Manager.gamedata);
         (manager.Role.maxstageid, HalvexGameSettingInfo.stagecontinue) = (49, true);
-        manager.Role.AddExp(tables.getExpBaseInfo(manager.Menu.GetLevelID(Level)).leadtotal);
+        manager.Role.AddExp(manager.Menu.RowOfLevel(Level).leadtotal);
         HalvexGameSettingInfo.Save();
         foreach (var item in tables.itemlist.Keys)
             manager.Items.AddItem(item, item is ItemIds.Silver or ItemIds.Gold or ItemIds.Diamonds ? 5_000_000 : 50);

@@ -22,7 +22,7 @@ public static class MapSteps
         public void EnterMap(int heroes = 6, int heroLevel = 10, int star = 2, int floor = 12)
         {
             game.EnterMenu();
-            (game.Manager.Role.level, game.Manager.Role.exp) = (10, game.Manager.gamedata.getExpBaseInfo(game.Manager.Menu.GetLevelID(10)).leadtotal);
+            (game.Manager.Role.level, game.Manager.Role.exp) = (10, game.Manager.Menu.RowOfLevel(10).leadtotal);
             HalvexGameSettingInfo.soundeffects = true;
             game.Manager.Menu.stageManager.climbTowerManager.SetFloor(floor);
             for (var heroid = 3; game.Manager.playermanager.GetPlayerCount() < heroes; heroid++)

@@ -15,7 +15,7 @@ public static class TowerSteps
         /// <summary>A leader for whom both are open, with six heroes of that level in the tower's team.</summary>
         public void MusterForTower(int level, int cleared = 0)
         {
-            game.Manager.Role.AddExp(game.Manager.gamedata.getExpBaseInfo(game.Manager.Menu.GetLevelID(20)).leadtotal);
+            game.Manager.Role.AddExp(game.Manager.Menu.RowOfLevel(20).leadtotal);
             game.Manager.Menu.mainUIPlayerInfo.UpdateUI();
             var team = new TowerTeam([]);
             foreach (var hero in Company)

@@ -44,7 +44,7 @@ public static class TradeSteps
         /// <summary>Through the stage hub, as a leader of the level that it takes.</summary>
         public void EnterAuction()
         {
-            game.Manager.Role.exp = game.Manager.gamedata.getExpBaseInfo(game.Manager.Menu.GetLevelID(25)).leadtotal;
+            game.Manager.Role.exp = game.Manager.Menu.RowOfLevel(25).leadtotal;
             game.Manager.Menu.mainUIPlayerInfo.UpdateUI();
             game.Click("stage_btn");
             game.Click("bidding_btn");

@@ -36,7 +36,7 @@ public abstract class GearTest : IDisposable
 
     protected void ReachLevel(int level)
     {
-        game.Manager.Role.AddExp(Tables.getExpBaseInfo(game.Manager.Menu.GetLevelID(level)).leadtotal);
+        game.Manager.Role.AddExp(game.Manager.Menu.RowOfLevel(level).leadtotal);
         game.Manager.Menu.mainUIPlayerInfo.UpdateUI();
     }
 }

@@ -56,7 +56,7 @@ public partial class AutoRotation
         fightSkillManager.Refresh();
     }
 
-    void EnterLevel(int level) => (ArrowLevel, RougeExp) = (level, Game.gamedata.getExpBaseInfo(Game.Menu.GetLevelID(level)).rougeexp);
+    void EnterLevel(int level) => (ArrowLevel, RougeExp) = (level, Game.Menu.RowOfLevel(level).rougeexp);
 
     void AddLuckValue(float enemyluck) => LuckValue += Values.LuckBase * enemyluck * (1 + skillbuff.AddLuck / 100f);
 

@@ -16,7 +16,7 @@ public sealed class Furnace(HalvexManager game)
     {
         get
         {
-            var row = game.gamedata.getExpBaseInfo(game.Menu.GetLevelID(Level));
+            var row = game.Menu.RowOfLevel(Level);
             return (Math.Min(Sublimation.playercomposeInfo.exp + row.playernext - row.playertotal, row.playernext), row.playernext);
         }
     }

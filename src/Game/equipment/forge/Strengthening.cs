@@ -12,7 +12,7 @@ public sealed class Strengthening(HalvexData tables, MainUIManager menu)
     /// <summary>Fills the piece up to its cap, as far as the stock goes.</summary>
     public StrengtheningPlan Plan(EquipInfo piece)
     {
-        var materials = menu.GetEquipExpItems(RowOf(piece.levelMax).brokentotal - piece.exp).FindAll(material => material.itemcount > 0);
+        var materials = menu.GetEquipExpItems(menu.RowOfLevel(piece.levelMax).brokentotal - piece.exp).FindAll(material => material.itemcount > 0);
         var silver = materials.Sum(material => (long)pricevalue[tables.getItemInfo(material.itemid).quality] * material.itemcount);
         return new(materials, int.CreateSaturating(silver), Fed(piece, menu.GetItemExp(materials)));
     }
@@ -21,15 +21,13 @@ public sealed class Strengthening(HalvexData tables, MainUIManager menu)
     public EquipInfo Fed(EquipInfo piece, int exp)
     {
         var level = Math.Min(menu.GetLevel((long)piece.exp + exp, MainUIManager.ExpType.Broken), piece.levelMax);
-        return piece with { level = level, exp = (int)Math.Min((long)piece.exp + exp, RowOf(level).brokentotal) };
+        return piece with { level = level, exp = (int)Math.Min((long)piece.exp + exp, menu.RowOfLevel(level).brokentotal) };
     }
 
     /// <summary>How far a piece has come within its level.</summary>
     public (int Gained, int Whole) ProgressOf(EquipInfo piece)
     {
-        var row = RowOf(piece.level);
+        var row = menu.RowOfLevel(piece.level);
         return (Math.Max(0, piece.exp + row.brokennext - row.brokentotal), row.brokennext);
     }
-
-    ExpBaseInfo RowOf(int level) => tables.getExpBaseInfo(menu.GetLevelID(level));
 }

@@ -19,7 +19,7 @@ public sealed class HeroTrainer(HalvexManager game)
     /// <summary>How far he has come within his level.</summary>
     public (int Gained, int Whole) ProgressOf(Hero hero)
     {
-        var row = RowOf(LevelOf(hero));
+        var row = game.Menu.RowOfLevel(LevelOf(hero));
         return (hero.heroexp + row.playernext - row.playertotal, row.playernext);
     }
 
@@ -41,7 +41,7 @@ public sealed class HeroTrainer(HalvexManager game)
             return RtAlertInfo.LevelLimit;
 
         // A level begins where the one before it is complete.
-        var books = game.Menu.GetHeroExpItems(RowOf(max ? game.Role.level - 1 : LevelOf(hero)).playertotal - hero.heroexp);
+        var books = game.Menu.GetHeroExpItems(game.Menu.RowOfLevel(max ? game.Role.level - 1 : LevelOf(hero)).playertotal - hero.heroexp);
         hero.heroexp += game.Menu.GetItemExp(books);
         if (Buy(hero with { level = LevelOf(hero) }, books) is { } refusal)
             return refusal;
@@ -93,8 +93,6 @@ public sealed class HeroTrainer(HalvexManager game)
         Rate(changed.uuid);
         return null;
     }
-
-    ExpBaseInfo RowOf(int level) => game.gamedata.getExpBaseInfo(game.Menu.GetLevelID(level));
 }
 
 public partial class HalvexManager

@@ -7,13 +7,13 @@ public partial class MainUIManager
     public enum ExpType { Lead, Broken, Hero, Link }
 
     // Empty while the features are initialised: until then every level reads 0.
-    List<ExpBaseInfo> listexp = [];
+    LevelCurves curves = new([]);
 
     static RewardRoad Rewards => new(Game.gamedata, Game.playermanager, Game.Items);
 
     static ExperienceItems Experience => new(id => Game.gamedata.getItemInfo(id).value, Game.Items.GetPlayerItemCount);
 
-    public void EXPInit() => listexp = Game.gamedata.getExpBaseInfoList();
+    public void EXPInit() => curves = new(Game.gamedata.getExpBaseInfoList());
 
     /// <summary>Grants rewards of any kind. Showing them is up to the caller.</summary>
     public void AddAitem(IEnumerable<PlayerItemInfo> additemlist) => Rewards.Grant(additemlist);
@@ -27,17 +27,9 @@ public partial class MainUIManager
         Game.alertManager.ShowAitemListDesc(Game.gamedata.PlayerItemListChange(rewards));
     }
 
-    /// <summary>A hero moves up on reaching a level's total; all others on passing it.</summary>
-    public int GetLevel(long exp, ExpType type) => listexp.FirstOrDefault(row => type switch
-    {
-        ExpType.Lead => exp <= row.leadtotal,
-        ExpType.Broken => exp <= row.brokentotal,
-        ExpType.Hero => exp < row.playertotal,
-        ExpType.Link => exp <= row.linkexptotal,
-        _ => false,
-    }, listexp.LastOrDefault()).level;
-
-    public int GetLevelID(int level) => listexp.FirstOrDefault(row => row.level == level, new() { id = 1 }).id;
+    public int GetLevel(long exp, ExpType type) => curves.LevelOf(exp, type);
+    public int GetLevelID(int level) => curves.IdOf(level);
+    public ExpBaseInfo RowOfLevel(int level) => Game.gamedata.getExpBaseInfo(GetLevelID(level));
 
     public List<PlayerItemInfo> GetHeroExpItems(int needexp) => Experience.ToFeedHero(needexp);
     public List<PlayerItemInfo> GetEquipExpItems(int needexp) => Experience.ToFeedEquipment(needexp);

@@ -28,7 +28,7 @@ public class MainUIPlayerInfo : ManagerBase
 
     static HXDataRole Role => Game.Role;
 
-    static ExpBaseInfo LevelRow => Game.gamedata.getExpBaseInfo(Game.Menu.GetLevelID(Role.level));
+    static ExpBaseInfo LevelRow => Game.Menu.RowOfLevel(Role.level);
 
     static long ExpOfLevel => (long)Role.exp - LevelRow.leadtotal + LevelRow.leadnext;
 

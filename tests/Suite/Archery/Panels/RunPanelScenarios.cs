@@ -72,7 +72,7 @@ public sealed class RunPanelScenarios : IDisposable
     [Fact]
     public void The_leaders_experience_ends_at_the_top_level()
     {
-        var top = game.Manager.gamedata.getExpBaseInfo(game.Manager.Menu.GetLevelID(HXDataRole.TopLevel));
+        var top = game.Manager.Menu.RowOfLevel(HXDataRole.TopLevel);
         Role.exp = top.leadtotal - 1;
         game.StartRun();
         Battle.arrowStageUIManager.UpdateStoneUI(500);

@@ -72,7 +72,7 @@ public class ArrowResultUIManager : BattlePanel
     void ShowLeader(int exp)
     {
         var level = Game.Menu.GetLevel(exp, MainUIManager.ExpType.Lead);
-        var row = Game.gamedata.getExpBaseInfo(Game.Menu.GetLevelID(level));
+        var row = Game.Menu.RowOfLevel(level);
         var reached = exp + row.leadnext - row.leadtotal;
         if (level > shownLevel)
         {
