@@ -9,7 +9,7 @@ public static class HXDataRank
 public static partial class HalvexStruct
 {
     /// <summary>A player's entry on a board. What its numbers mean is up to whoever posted it.</summary>
-    public class RankInfo
+    public record RankInfo
     {
         public int accountid;
         public HXDataRank.RankType ranktype;

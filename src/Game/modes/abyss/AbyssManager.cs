@@ -130,19 +130,13 @@ public class AbyssManager : ManagerBase
     // A report that fails is not sent again.
     async void UpdateRank(int damagevalue)
     {
-        var (role, roster) = (Game.Role, Game.playermanager);
-        var entry = new RankInfo
+        var role = Game.Role;
+        var entry = RankBoards.OwnEntry() with
         {
-            accountid = role.accountid,
             fightvalue = damagevalue,
-            herocount = roster.GetPlayerCount(),
-            heroid = roster.getFightHeroid(),
-            heroelv = roster.getFightValue(),
             leadlv = role.level,
             leadexp = int.CreateSaturating(role.exp),
             leadicon = Game.Menu.mainUIPlayerInfo._playericon,
-            nickname = Game.Menu.mainUIPlayerInfo.Nickname,
-            time = role.powerTime,
         };
         TakePlace(await Game.web.Post(WebCall.AbyssRankUpdate, ("accountid", role.accountid), ("list", RecordJson.Write(entry))));
     }

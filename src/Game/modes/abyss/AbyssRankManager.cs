@@ -3,55 +3,23 @@ using static Halvex.HXDataRank;
 
 namespace Halvex;
 
-/// <summary>The four boards of those who fight in the abyss. One reply brings them all.</summary>
-public class AbyssRankManager : ManagerBase
+/// <summary>The boards of those who fight in the abyss.</summary>
+public class AbyssRankManager() : RankBoards(RankType.AbyssPoint, RankType.HeroFight, RankType.PlayerLV, RankType.HeroCount)
 {
-    static readonly RankType[] Boards = [RankType.AbyssPoint, RankType.HeroFight, RankType.PlayerLV, RankType.HeroCount];
-
-    // Bound by name from the document in assets/scenes.
-    public SceneObject close, localNote;
-    public Tabs tabs;
-    public Pager pager;
-    public RankPrefab[] listselectprefab;
-    public ListNotice notice;
-
-    RankInfo[] listrank = [];
-
-    // Why a board has no rows, when it has none.
-    ListState fetch;
-
     public override void Show()
     {
         base.Show();
         Game.Menu.abyssManager.TurnDay();
-        (tabs.Index, pager.Page, fetch, localNote.active) = (0, 0, ListState.Waiting, Game.web.Servers.AreLocal);
+        (pager.Page, fetch) = (0, ListState.Waiting);
         UpdateSelectItem();
         Fetch();
     }
 
-    public List<RankInfo> GetRankList(RankType type) => [.. listrank.Where(entry => entry.ranktype == type)];
+    protected override async void Fetch() => AnsysRankJson(await Game.web.Post(WebCall.AbyssRankList, ("accountid", Game.Role.accountid)));
 
-    /// <summary>A broken reply leaves the boards as they were.</summary>
-    public void AnsysRankJson(string? text)
-    {
-        var read = WebReply.Read(text, reply => RecordJson.Read<AccountRankInfolist>(reply.Word("list")));
-        (listrank, fetch) = (read?.accountRankInfolist ?? listrank, read == null ? ListState.Offline : ListState.Empty);
-        if (read != null)
-            Game.Menu.abyssManager.TakePlace(text);
-        UpdateSelectItem();
-    }
+    protected override void OnRead(string reply) => Game.Menu.abyssManager.TakePlace(reply);
 
-    protected override void OnCreate()
-    {
-        close.OnClick(_ => Hide());
-        notice.fetch = Fetch;
-        pager.Init(UpdateSelectItem);
-        tabs.Init(() =>
-        {
-            pager.Page = 0;
-            UpdateSelectItem();
-        });
-    }
+    protected override void ShowEntry(RankPrefab row, RankInfo entry) => row.Show(LineOf(entry));
 
     static RankLine LineOf(RankInfo entry)
     {
@@ -72,13 +40,4 @@ public class AbyssRankManager : ManagerBase
         Game.gamedata.getAItemInfo(icon) is HeroTemplate or SkinTemplate && Game.gamedata.getAItemInfo(icon).GetItemID() == icon
             ? Look.Face(icon).Picture
             : Game.gameresource.Head.nameSpriteDir.GetValueOrDefault($"head_{icon}");
-
-    async void Fetch() => AnsysRankJson(await Game.web.Post(WebCall.AbyssRankList, ("accountid", Game.Role.accountid)));
-
-    void UpdateSelectItem()
-    {
-        var listselectrank = GetRankList(Boards[tabs.Index]);
-        listselectprefab.Fill(pager.PageOf(listselectrank), (row, entry) => row.Show(LineOf(entry)));
-        notice.Show(listselectrank.Count > 0 ? ListState.Filled : fetch);
-    }
 }
