@@ -44,13 +44,19 @@ public sealed partial class Playtest
         Click("confirm_btn");
     }
 
-    /// <summary>Goes on to the main menu; a new player joins Shu. Unless <paramref name="guided"/>, every guide counts as seen.</summary>
+    /// <summary>Every guide counts as seen.</summary>
+    public void SkipGuides()
+    {
+        var seen = Manager.guideManager.guidelist;
+        seen.AddRange([.. Manager.gamedata.guidelist.Rows.Select(row => row.guidetype).Except(seen)]);
+    }
+
+    /// <summary>Goes on to the main menu; a new player joins Shu.</summary>
     public void EnterMenu(bool guided = false)
     {
         EnterTitle();
-        var seen = Manager.Menu.guideManager.guidelist;
         if (!guided)
-            seen.AddRange([.. Manager.gamedata.guidelist.Rows.Select(row => row.guidetype).Except(seen)]);
+            SkipGuides();
         Click("Start");
         if (Manager.Factions.sceneObject.active)
             Join(1);

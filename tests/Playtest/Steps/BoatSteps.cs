@@ -18,10 +18,8 @@ public static class BoatSteps
         /// <summary>Through the stage hub, as a leader of the level that it takes.</summary>
         public void EnterRiver()
         {
-            game.Manager.Role.exp = game.Manager.Menu.RowOfLevel(OpeningLevel).leadtotal;
-            game.Manager.Menu.mainUIPlayerInfo.UpdateUI();
-            game.Click("stage_btn");
-            game.Click("longboat_btn");
+            game.ReachLevel(OpeningLevel);
+            game.EnterByHub("longboat_btn");
         }
 
         public void OpenRace()

@@ -13,8 +13,7 @@ public static class CampaignSteps
         public void BeginAs(int group)
         {
             game.EnterTitle();
-            var seen = game.Manager.guideManager.guidelist;
-            seen.AddRange([.. game.Manager.gamedata.guidelist.Rows.Select(row => row.guidetype).Except(seen)]);
+            game.SkipGuides();
             game.Click("Start");
             game.Join(group);
         }
@@ -22,8 +21,7 @@ public static class CampaignSteps
         /// <summary>From the main menu.</summary>
         public void OpenPicker(int group = 1)
         {
-            game.Click("stage_btn");
-            game.Click("story_btn");
+            game.EnterByHub("story_btn");
             game.Click($"faction_{group}");
         }
 

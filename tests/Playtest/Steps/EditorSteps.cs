@@ -24,12 +24,6 @@ public static class EditorSteps
             game.Click(button);
         }
 
-        public void Agree()
-        {
-            game.Run(0.4f);
-            game.Click("confirm_btn");
-        }
-
         public void ClickTile(int key) => game.Click(game.Editor.view.Tiles[key].sceneObject);
 
         public Vector2 PlaceOfTile(int key) => game.Editor.view.Tiles[key].sceneObject.worldPosition;

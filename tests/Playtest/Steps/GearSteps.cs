@@ -1,13 +1,8 @@
 namespace Halvex.Tests;
 
-/// <summary>Shortcuts to goods and gear, and the taps that the bag, the forge and the market have in common.</summary>
+/// <summary>Short cuts to gear, and the taps that the bag, the forge and the market have in common.</summary>
 public static class GearSteps
 {
-    /// <summary>Grants a list like "20090x16 20001x500". Nothing is used on arrival.</summary>
-    public static void Give(this Playtest game, string items) => game.Manager.Items.AddItem(Setups.Items(items));
-
-    public static int Held(this Playtest _, int item) => Price.BalanceOf(item);
-
     /// <summary>A new, free piece of exactly this model.</summary>
     /// <returns>Its index.</returns>
     public static int GivePiece(this Playtest game, int model, Func<PlayerEquipItemInfo, PlayerEquipItemInfo>? change = null)
@@ -20,13 +15,6 @@ public static class GearSteps
     }
 
     public static EquipInfo Piece(this Playtest game, int index) => game.Manager.Collections.Equipment.GetPlayerEquip(index);
-
-    /// <summary>Goes through a door of the drawer.</summary>
-    public static void EnterByDrawer(this Playtest game, string door)
-    {
-        game.Click("more_btn");
-        game.Click(door);
-    }
 
     /// <summary>Leafs through the open bag to an item's id or a piece's index, and taps its card.</summary>
     public static void ChooseInBag(this Playtest game, int key)
@@ -55,24 +43,4 @@ public static class GearSteps
 
     public static void TapHero(this Playtest game, int uuid) =>
         game.Click(Targets.Reachable().First(it => it.Find<PlayerEquipPrefabManager>()?.uuid == uuid));
-
-    /// <summary>Clicks the one of several buttons of a name that lies on top. A wary one never takes it for half a double click.</summary>
-    public static void ClickTop(this Playtest game, string name)
-    {
-        var named = Targets.Reachable().FindAll(it => it.name == name);
-        if (named.Exists(it => it.Find<Control>() is { wary: true }))
-            game.Decide(name, named.Count - 1);
-        else
-            game.Click(name, Math.Max(0, named.Count - 1));
-    }
-
-    /// <summary>Clicks a button, and at once again on whatever has come under the pointer.</summary>
-    public static void DoubleClick(this Playtest game, string name)
-    {
-        game.ClickTop(name);
-        game.Run(0.15f);
-        World.Input.Press();
-        World.Input.Release();
-        game.Frame();
-    }
 }

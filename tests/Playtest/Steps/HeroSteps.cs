@@ -25,9 +25,6 @@ public static class HeroSteps
 
         public void ShapeLeader(Func<Hero, Hero> change) => game.Shape(Collections.LeaderHeroId, change);
 
-        /// <summary>Rewards of any kind, written "20001x5 30001x2".</summary>
-        public void Receive(string rewards) => game.Manager.Menu.AddAitem(Setups.Items(rewards));
-
         /// <summary>From the main menu.</summary>
         public void OpenLeader()
         {

@@ -12,17 +12,13 @@ public static class MapSteps
         public Conquest Conquest => game.MapScreen.Map;
 
         /// <summary>From the main menu.</summary>
-        public void OpenMap()
-        {
-            game.Click("stage_btn");
-            game.Click("worldmap_btn");
-        }
+        public void OpenMap() => game.EnterByHub("worldmap_btn");
 
         /// <summary>A player of level 10, with so many heroes of that level, on the map.</summary>
         public void EnterMap(int heroes = 6, int heroLevel = 10, int star = 2, int floor = 12)
         {
             game.EnterMenu();
-            (game.Manager.Role.level, game.Manager.Role.exp) = (10, game.Manager.Menu.RowOfLevel(10).leadtotal);
+            game.ReachLevel(10);
             HalvexGameSettingInfo.soundeffects = true;
             game.Manager.Menu.stageManager.climbTowerManager.SetFloor(floor);
             for (var heroid = 3; game.Manager.playermanager.GetPlayerCount() < heroes; heroid++)

@@ -41,13 +41,6 @@ public static class RunSteps
                 game.Battle.AddExp();
         }
 
-        /// <summary>Waits until a panel that has just come up listens, and clicks.</summary>
-        public void Answer(string button)
-        {
-            game.RunUntil(() => game.CanClick(button), seconds: 1);
-            game.Click(button);
-        }
-
         public void TakeCard() => game.Answer("card_1");
 
         public void QuitRun()

@@ -15,23 +15,12 @@ public static class TowerSteps
         /// <summary>A leader for whom both are open, with six heroes of that level in the tower's team.</summary>
         public void MusterForTower(int level, int cleared = 0)
         {
-            game.Manager.Role.AddExp(game.Manager.Menu.RowOfLevel(20).leadtotal);
-            game.Manager.Menu.mainUIPlayerInfo.UpdateUI();
+            game.ReachLevel(20);
             var team = new TowerTeam([]);
             foreach (var hero in Company)
                 team.AddPlayerInfo(game.Shape(hero, it => it with { level = level, star = 1 + level / 10 }).uuid);
             game.Tower.SetPlayerClimbTowerHeroInfoList(team);
             game.Tower.SetFloor(cleared);
-        }
-
-        /// <summary>Clicks these one after the other, never so fast that it is a double click.</summary>
-        public void Follow(params string[] buttons)
-        {
-            foreach (var button in buttons)
-            {
-                game.Run(0.5f);
-                game.Click(button);
-            }
         }
 
         /// <summary>From the main menu to the dialog of the next floor.</summary>

@@ -7,13 +7,6 @@ public static class TradeSteps
     {
         public GameShopManager Shop => game.Manager.Menu.shopManager;
 
-        /// <summary>A click of its own, and not the second half of a double one.</summary>
-        public void Decide(string button, int nth = 0)
-        {
-            game.Run(0.35f);
-            game.Click(button, nth);
-        }
-
         public void OpenShop(string tab)
         {
             game.Click("shop_btn");
@@ -44,10 +37,8 @@ public static class TradeSteps
         /// <summary>Through the stage hub, as a leader of the level that it takes.</summary>
         public void EnterAuction()
         {
-            game.Manager.Role.exp = game.Manager.Menu.RowOfLevel(25).leadtotal;
-            game.Manager.Menu.mainUIPlayerInfo.UpdateUI();
-            game.Click("stage_btn");
-            game.Click("bidding_btn");
+            game.ReachLevel(25);
+            game.EnterByHub("bidding_btn");
         }
 
         public void OpenAuction()

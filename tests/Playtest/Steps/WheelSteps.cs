@@ -7,11 +7,7 @@ public static class WheelSteps
     {
         public RouletteManager Wheel => game.Manager.Menu.rouletteManager;
 
-        public void OpenWheel()
-        {
-            game.Click("more_btn");
-            game.Click("roulette_btn");
-        }
+        public void OpenWheel() => game.EnterByDrawer("roulette_btn");
 
         /// <summary>From the menu, with the tallies that he holds.</summary>
         public RouletteRun BeginRun(int level = RouletteRun.FirstRow)

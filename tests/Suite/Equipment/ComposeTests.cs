@@ -59,7 +59,7 @@ public class ComposeTests : GearTest
         Assert.True(game.Sees("需要等级达到5级"));
 
         game.Press(Key.Escape);
-        ReachLevel(5);
+        game.ReachLevel(5);
         Tap("change_btn");
         Assert.Equal(("炼器", "0/9999"), (Panel.TitleName.text, Panel.EquipLimitCount.text));
     }
@@ -89,7 +89,7 @@ public class ComposeTests : GearTest
     public void Elevation_raises_as_much_as_it_can(string stock, string? after, RtAlertInfo? refusal)
     {
         game.Give(stock);
-        ReachLevel(5);
+        game.ReachLevel(5);
         game.EnterByDrawer("decompose_btn");
         Tap("change_btn");
         Panel.ComposeDropdown.value = 1;

@@ -33,10 +33,4 @@ public abstract class GearTest : IDisposable
     /// <summary>The player holds exactly these amounts, written like "20090x16 20001x0".</summary>
     protected void Holds(string items) =>
         Assert.Equal(items, Setups.Items(items).Select(item => item with { itemcount = game.Held(item.itemid) }).AsText());
-
-    protected void ReachLevel(int level)
-    {
-        game.Manager.Role.AddExp(game.Manager.Menu.RowOfLevel(level).leadtotal);
-        game.Manager.Menu.mainUIPlayerInfo.UpdateUI();
-    }
 }

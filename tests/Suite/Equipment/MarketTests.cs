@@ -103,7 +103,7 @@ public class MarketTests : GearTest
     {
         Tables.brokenlist.Rows.Take(12).ToList().ForEach(fragment => Roster.AddPlayerInfo(fragment.targetid));
         game.Give("20106x1 30005x1000");
-        ReachLevel(6);
+        game.ReachLevel(6);
         Tap("warehouse_btn", "item_btn", "btn_hero_next");
         var shelves = game.Find<WareHouseItemManager>();
         var hero = Roster.GetPlayerInfo(shelves.playerherolist[0].uuid);
@@ -141,7 +141,7 @@ public class MarketTests : GearTest
     {
         game.Press(Key.Escape);
         game.Give($"{Silver}x400000 20126x9 20121x3 30015x45 20111x2 30003x50 30005x99 40004x20");
-        ReachLevel(6);
+        game.ReachLevel(6);
         for (var visit = 0; visit < 3; visit++)
             new GearRounds().Take(game);
 

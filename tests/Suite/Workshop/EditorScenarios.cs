@@ -143,7 +143,7 @@ public sealed class EditorScenarios : IDisposable
         game.Click("cancel_btn");
         Assert.Same(work, Map);
         Press();
-        game.Agree();
+        game.Decide("confirm_btn");
         Assert.NotSame(work, Map);
 
         void Press()
@@ -195,7 +195,7 @@ public sealed class EditorScenarios : IDisposable
         Assert.True(game.Sees("保存失败：磁盘") && game.Sees("未保存"));
         Assert.Equal(before, File.ReadAllBytes(game.StageFile));
         game.Click("load");
-        game.Agree();
+        game.Decide("confirm_btn");
         Assert.True(game.Sees("没有地图new"));
     }
 
