@@ -13,18 +13,18 @@ static class BattleFigures
         game.EnterMenu();
         var fight = Begin(game);
 
-        var canvas = new CountingCanvas();
-        Play(fight, () => World.Draw(canvas));  // until the pools are full and the code is compiled
+        var canvas = FrameTimer.Canvas;
+        Play(fight, FrameTimer.Drawn);  // until the pools are full and the code is compiled
         var (kills, quads) = (fight.Run.KillEnemy, canvas.Shapes);
-        var drawn = Play(fight, () => World.Draw(canvas));
+        var drawn = Play(fight, FrameTimer.Drawn);
         Figure.Print("kills a second", (fight.Run.KillEnemy - kills) * 60.0 / Frames, "");
         Figure.Print("pictures and letters a frame", (double)(canvas.Shapes - quads) / Frames, "");
-        Figure.Print("a frame, drawn up to the window's door", drawn.Median(frame => frame.Milliseconds), "ms", "below 6");
+        Figure.Print("a frame, drawn up to the window's door", drawn.Select(frame => frame.Milliseconds).Median(), "ms", "below 6");
         Figure.Print("the same, the slowest in a hundred", drawn.Select(frame => frame.Milliseconds).Quantile(0.99), "ms");
         Figure.Print("allocated a frame", drawn.Average(frame => frame.Bytes), "bytes", "0");
         Figure.Print("frames that allocate", 100.0 * drawn.Count(frame => frame.Bytes > 0) / Frames, "%");
 
-        var unseen = Play(fight, () => { });
+        var unseen = Play(fight, World.Frame);
         Figure.Print("without a window", 1000 * Clock.FrameLength / unseen.Average(frame => frame.Milliseconds), "x", "above 100");
     }
 
@@ -36,21 +36,11 @@ static class BattleFigures
         return fight;
     }
 
-    static double Median<T>(this T[] frames, Func<T, double> figure) => frames.Select(figure).Median();
-
-    static (double Milliseconds, long Bytes)[] Play(Skirmish fight, Action draw)
+    static (double Milliseconds, long Bytes)[] Play(Skirmish fight, Action frame) => FrameTimer.Time(Frames, () =>
     {
-        var frames = new (double, long)[Frames];
-        for (var i = 0; i < Frames; i++)
-        {
-            var (start, allocated) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
-            Replenish(fight);
-            World.Frame();
-            draw();
-            frames[i] = (Stopwatch.GetElapsedTime(start).TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread() - allocated);
-        }
-        return frames;
-    }
+        Replenish(fight);
+        frame();
+    });
 
     public static void Replenish(Skirmish fight)
     {

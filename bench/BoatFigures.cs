@@ -27,7 +27,7 @@ static class BoatFigures
         game.FormCrew();
         game.OpenRace();
 
-        var (canvas, frames, fights, memory) = (new CountingCanvas(), new List<double>(), new List<double>(), new List<long>());
+        var (frames, fights, memory) = (new List<double>(), new List<double>(), new List<long>());
         for (var race = 0; race <= WatchedRaces; race++)
         {
             game.RowToPirate();
@@ -35,11 +35,7 @@ static class BoatFigures
             var began = World.Clock.RealTime;
             while (!game.Manager.finish)
             {
-                var took = Figure.Milliseconds(() =>
-                {
-                    World.Frame();
-                    World.Draw(canvas);
-                });
+                var took = Figure.Milliseconds(FrameTimer.Drawn);
                 frames.Add(race > 0 ? took : 0);    // the first warms up
             }
             fights.Add(World.Clock.RealTime - began);

@@ -41,20 +41,9 @@ static class EventFigures
 
     static double SlowestFrame(Playtest game, string door)
     {
-        var opening = Figure.Milliseconds(() =>
-        {
-            game.Manager.Menu.Enter(door);
-            Frame();
-        });
-        var slowest = Enumerable.Range(0, 30).Max(_ => Figure.Milliseconds(Frame));
+        var slowest = FrameTimer.Slowest(30, () => game.Manager.Menu.Enter(door), game.LaidOut);
         game.Manager.Menu.OpenMainUI();
         game.Run(0.3f);
-        return Math.Max(opening, slowest);
-
-        void Frame()
-        {
-            game.Frame();
-            World.Root.Arrange();
-        }
+        return slowest;
     }
 }

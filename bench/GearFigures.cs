@@ -88,11 +88,5 @@ static class GearFigures
         }
     }
 
-    static double SlowestFrame(Playtest game, Action step) => Enumerable.Range(0, 30).Max(frame => Figure.Milliseconds(() =>
-    {
-        if (frame == 0)
-            step();
-        game.Frame();
-        World.Root.Arrange();
-    }));
+    static double SlowestFrame(Playtest game, Action step) => FrameTimer.Slowest(30, step, game.LaidOut);
 }

@@ -5,8 +5,6 @@ static class GridViewFigures
 {
     const int Frames = 3600, Battles = 200;
 
-    static readonly CountingCanvas Canvas = new();
-
     public static void Measure()
     {
         using var game = new Playtest();
@@ -76,16 +74,5 @@ static class GridViewFigures
         }
     }
 
-    static (double Milliseconds, long Bytes)[] Play()
-    {
-        var frames = new (double, long)[Frames];
-        for (var i = 0; i < Frames; i++)
-        {
-            var (start, allocated) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
-            World.Frame();
-            World.Draw(Canvas);
-            frames[i] = (Stopwatch.GetElapsedTime(start).TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread() - allocated);
-        }
-        return frames;
-    }
+    static (double Milliseconds, long Bytes)[] Play() => FrameTimer.Time(Frames, FrameTimer.Drawn);
 }

@@ -28,12 +28,7 @@ static class HeroFigures
             game.Run(0.5f);
             game.PointAt(Targets.Reachable().First(widget => widget.name == button));
             World.Input.Press();
-            Figure.Print($"the frame that opens {what}", Figure.Milliseconds(() =>
-            {
-                World.Input.Release();
-                World.Frame();
-                World.Root.Arrange();
-            }), "ms", "below 33");
+            Figure.Print($"the frame that opens {what}", FrameTimer.Slowest(1, World.Input.Release, game.LaidOut), "ms", "below 33");
         }
     }
 

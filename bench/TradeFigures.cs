@@ -42,16 +42,10 @@ static class TradeFigures
         using var game = new Playtest();
         game.EnterMenu();
         game.Give("20010x1000");
-        var (menu, canvas) = (game.Manager.Menu, new CountingCanvas());
+        var menu = game.Manager.Menu;
 
         // The frame of the click, and those of the four seconds after it.
-        double Slowest(Action click) => Enumerable.Range(0, 240).Max(frame => Figure.Milliseconds(() =>
-        {
-            if (frame == 0)
-                click();
-            World.Frame();
-            World.Draw(canvas);
-        }));
+        static double Slowest(Action click) => FrameTimer.Slowest(240, click, FrameTimer.Drawn);
 
         (string What, Action Click)[] steps =
         [

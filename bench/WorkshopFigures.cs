@@ -27,14 +27,12 @@ static class WorkshopFigures
             Figure.Print("later", times.Median(), "ms", "below 50");
         }
 
-        var canvas = new CountingCanvas();
         game.PointAt(game.Editor.view.Tiles[0].sceneObject);
         World.Input.Press();
         var frames = Enumerable.Range(0, 600).Select(frame => Figure.Milliseconds(() =>
         {
             World.Input.MoveTo(new(frame * 20 % 600 - 300, 200));
-            World.Frame();
-            World.Draw(canvas);
+            FrameTimer.Drawn();
         }));
         Figure.Print("a frame of the editor while painting", frames.Median(), "ms", "below 4");
     }
