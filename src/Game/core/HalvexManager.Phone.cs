@@ -43,14 +43,9 @@ public partial class HalvexManager
         loadingManager.ClickStartGame();
     }
 
-    /// <summary>One preference for the cloud save: its key and its value, which may itself hold a "|".</summary>
-    public void SetClientPlayerinfo(string message)
-    {
-        if (message.Split('|', 2) is [not "Total" and var key, var value] && CloudSave.Travels(key))
-            ClientPlayinfo.TryAdd(key, new(key, value));
-    }
+    public void SetClientPlayerinfo(string message) => cloud.Collect(message);
 
-    public void UpdateClientPlayerinfo() => ClientUpdatePlayerInfo();
+    public void UpdateClientPlayerinfo() => cloud.ClientUpdatePlayerInfo();
 
     /// <summary>"1" = it is the turn of the game's own advertisement.</summary>
     public void isReady(string own)

@@ -50,7 +50,7 @@ public partial class HalvexManager : Component
         instance = this;
         (playermanager, playerMoneyManager, Collections) = (new(this), new(this), new(this));
         (dataMgr, sceneMgr, phone) = (new(this), new(this), new(this));
-        (adPayout, stages) = (new(this), new(this));
+        (adPayout, cloud, stages) = (new(this), new(this), new(this));
     }
 
     // Short ways to what nearly everybody needs.

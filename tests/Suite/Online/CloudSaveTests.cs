@@ -105,7 +105,7 @@ public class CloudSaveTests
     public void A_download_that_is_called_off_replaces_nothing()
     {
         using var web = new FakeWeb();
-        web.Answer(WebCall.SaveDownload, RecordJson.Write(new HalvexManager.SaveReply { content = CloudSave.Write([new("Gold", "9")]) }));
+        web.Answer(WebCall.SaveDownload, RecordJson.Write(new CloudCourier.SaveReply { content = CloudSave.Write([new("Gold", "9")]) }));
         using var game = new Playtest();
         web.TakeOver(game);
         game.EnterMenu();

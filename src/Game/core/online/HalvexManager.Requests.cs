@@ -7,33 +7,16 @@ namespace Halvex;
 // What the game asks of the web backend, and what it does with the answers.
 public partial class HalvexManager
 {
-    // Long enough to read that the download has succeeded.
-    const float SecondsBeforeRestoredGameQuits = 2;
-
-    readonly OrderedDictionary<string, ClientInfo> ClientPlayinfo = [];
-
-    // Grows when the player asks for a download or calls it off: only the reply to the latest wish counts.
-    int downloadWish;
+    public readonly CloudCourier cloud;
 
     /// <summary>The backend runs inside the game, so a cloud save does not leave this computer.</summary>
     public bool KeepsCloudSavesHere => servers.Source == null;
 
     public void GetAccountid() => GetAccountOpen();
 
-    /// <summary>Uploads a cloud save: the phone tells every preference, and then asks to send them.</summary>
-    public void GetClientPlayerinfo()
-    {
-        // First, or the copy would hold the pigeon that has paid for it.
-        Items.UseItem(ItemIds.CloudSave, 1);
-        ClientPlayinfo.Clear();
-        World.Preferences.Flush();
-        phone.GetClientPlayerinfo();
-    }
+    public void GetClientPlayerinfo() => cloud.BeginUpload();
 
-    /// <summary>Replaces the game by the cloud save of that id, and quits.</summary>
-    public void DownLoadClientPlayerinfo(string uuid) => ClientDownLoadPlayerInfo(uuid);
-
-    public void CancelDownload() => downloadWish++;
+    public void DownLoadClientPlayerinfo(string uuid) => cloud.ClientDownLoadPlayerInfo(uuid);
 
     /// <summary>Posts a score of the endless mode.</summary>
     public async Task UpdateRankList(int toppoint)
@@ -84,48 +67,6 @@ public partial class HalvexManager
         Util.timetoday = reply.time;
     }
 
-    async void ClientUpdatePlayerInfo()
-    {
-        var reply = Role.accountid == 0 ? null
-            : await web.Post<SaveReply>(WebCall.SaveUpload, ("accountid", Role.accountid), ("content", CloudSave.Write(ClientPlayinfo.Values)));
-        if (reply is null or { uuid: "" })
-        {
-            Items.AddItem(ItemIds.CloudSave, 1);
-            EndCloudSave(RtAlertInfo.UpdateFail);
-            return;
-        }
-        Role.clientuuid = reply.uuid;
-        Role.Save();
-        Menu.mainUIPlayerInfo.UpdateUI();
-        EndCloudSave(RtAlertInfo.UpdateSucess);
-        if (KeepsCloudSavesHere)
-            alertManager.tip.text += "\n" + CloudSavePlane.StaysHere;
-    }
-
-    async void ClientDownLoadPlayerInfo(string uuid)
-    {
-        var wish = ++downloadWish;
-        var reply = await web.Post<SaveReply>(WebCall.SaveDownload, ("accountid", Role.accountid), ("uuid", uuid));
-        if (wish != downloadWish)
-            return;
-        if (reply == null || !CloudSave.Restore(reply.content, World.Preferences))
-        {
-            EndCloudSave(reply?.content == "-1" ? RtAlertInfo.DownLoadAdminLimit : RtAlertInfo.DownLoadFail);
-            return;
-        }
-
-        // What the stores hold in memory is the old game, and must not be written over the new one.
-        World.Preferences.Seal();
-        EndCloudSave(RtAlertInfo.DownLoadSucess);
-        After(SecondsBeforeRestoredGameQuits, World.Quit, realTime: true);
-    }
-
-    void EndCloudSave(RtAlertInfo outcome)
-    {
-        Menu.mainUIPlayerInfo.UpdatePlayerinfoPlane.active = false;
-        alertManager.ShowAlertType(outcome);
-    }
-
     /// <summary>The reply that lists the files to load.</summary>
     public class Version<T>
     {
@@ -145,11 +86,5 @@ public partial class HalvexManager
         public int accountid;
         public long time;   // the start of the server's day
         public long servertime;
-    }
-
-    public class SaveReply
-    {
-        public string uuid;     // after an upload
-        public string content;  // after a download: the save, "" for none, "-1" for a refusal
     }
 }

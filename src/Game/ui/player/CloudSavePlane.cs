@@ -40,7 +40,7 @@ public class CloudSavePlane : ManagerBase
         switch (widget.name)
         {
             case "updateconfirm_btn": Download(Input.text.Trim()); break;
-            case "updatecancel_btn": Game.CancelDownload(); Hide(); break;
+            case "updatecancel_btn": Game.cloud.CancelDownload(); Hide(); break;
             case "copy_btn": Copy(); break;
         }
     }
