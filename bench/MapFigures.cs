@@ -22,21 +22,14 @@ static class MapFigures
         using var game = new Playtest();
         game.EnterMap();
         game.Rule(MapSteps.Luoyang);
-        var canvas = new CountingCanvas();
-        void Frame()
-        {
-            World.Frame();
-            World.Draw(canvas);
-        }
-
         game.Restart();
         game.EnterMenu();
         var map = game.Conquest;
-        Figure.Print("opening the map first, which builds it", Figure.Milliseconds(() => { game.MapScreen.Show(); Frame(); }), "ms", "below 100");
+        Figure.Print("opening the map first, which builds it", FrameOf(game.MapScreen.Show), "ms", "below 100");
         Figure.Print("opening it again", Enumerable.Range(0, 9).Select(_ =>
         {
             game.MapScreen.Hide();
-            return Figure.Milliseconds(() => { game.MapScreen.Show(); Frame(); });
+            return FrameOf(game.MapScreen.Show);
         }).Median(), "ms", "below 100");
 
         Figure.Print("a tick with an instant fight", Enumerable.Range(0, 50).Select(_ =>
@@ -44,20 +37,17 @@ static class MapFigures
             map.Reports.All.ToList().ForEach(report => map.Reports.RemoveReportList(report.reportidx));
             map.Reports.CreateEnemyReport(EnemyFight, 0, MapSteps.Luoyang, new() { cityid = MapSteps.Changan, entmylv = 1, fighttime = map.Now - 60 });
             game.Wait(120);
-            return Figure.Milliseconds(() => { map.Tick.Pass(); Frame(); });
+            return FrameOf(() => map.Tick.Pass());
         }).Median(), "ms", "below 8");
 
         for (var city = 2; city < 2 + Riders; city++)
             map.Reports.CreateEnemyReport(TeamTransfer, city, 30, new() { cityid = city, entmylv = 1, fighttime = map.Now + Util.Hour });
-        var frames = Enumerable.Range(0, Frames).Select(_ =>
-        {
-            var (start, allocated) = (System.Diagnostics.Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
-            Frame();
-            return (System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalMilliseconds, Bytes: GC.GetAllocatedBytesForCurrentThread() - allocated);
-        }).Skip(Frames / 2).ToList();
-        Figure.Print($"a frame with 38 cities and {Riders} riders", frames.Select(frame => frame.TotalMilliseconds).Median(), "ms", "below 2");
+        var frames = FrameTimer.Time(Frames, FrameTimer.Drawn).Skip(Frames / 2).ToList();
+        Figure.Print($"a frame with 38 cities and {Riders} riders", frames.Select(frame => frame.Milliseconds).Median(), "ms", "below 2");
         Figure.Print("of a second's 60 frames, allocating", 60.0 * frames.Count(frame => frame.Bytes > 0) / frames.Count, "frames", "the tick's and the menu's");
     }
+
+    static double FrameOf(Action step) => FrameTimer.Slowest(1, step, FrameTimer.Drawn);
 
     static void MeasureMonth()
     {
