@@ -53,11 +53,7 @@ public partial class MainUIManager : ManagerBase
     public void Init()
     {
         foreach (var door in btns)
-        {
             door.sceneObject.OnClick(OnButtonClick);
-            if (Behind(door.sceneObject.name) == null)
-                door.Lock();
-        }
 
         Game.Collections.Init();
         equipManager.Init();
@@ -127,7 +123,7 @@ public partial class MainUIManager : ManagerBase
         Enter(widget.name);
     }
 
-    /// <summary>What a door opens; null for the duels and the pets, which stay shut.</summary>
+    /// <summary>What a door opens.</summary>
     Action? Behind(string door) => door switch
     {
         "fight_btn" => Fight,
@@ -155,6 +151,7 @@ public partial class MainUIManager : ManagerBase
         "exchange_btn" => exchangeManager.Show,
         "gift_btn" => giftRewardManager.Show,
         "roulette_btn" => rouletteManager.Show,
+        "pet_btn" or "pvp_btn" => () => Game.alertManager.ShowAlertType(RtAlertInfo.UnlockLimit),
         "more_btn" => drawer.Show,
         "main_btn" or "mainui_btn" => OpenMainUI,
         _ => null,
