@@ -56,6 +56,25 @@ public class GuideTests
         Assert.Equal(0, game.Manager.Items.GetPlayerItemCount(ItemIds.TalentTicket));
     }
 
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(3, false)]
+    [InlineData(4, false)]
+    [InlineData(1, true)]
+    public void Every_row_lights_its_widget_under_any_flag_and_for_a_latecomer(int group, bool veteran)
+    {
+        using var game = new Playtest();
+        if (veteran)
+            game.BecomeVeteran();
+        else
+            game.BeginAs(group);
+
+        Guide(game).guidelist.Clear();
+        Guide(game).SetGuideStep(1);
+
+        GuideMoments.Tour(game);
+    }
+
     [Fact]
     public void The_guide_of_the_first_level_ends_on_the_cards_and_its_last_click_takes_one()
     {

@@ -5,6 +5,7 @@ public class GuideManager : ManagerBase
 {
     const string Key = "playerguidelist";
     const int FirstRow = 1;
+    const float Air = 6, SpeakerDistance = 150;
 
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns, GuideRoles;
@@ -54,18 +55,25 @@ public class GuideManager : ManagerBase
     public static Rect HoleOf(string? postion) =>
         Numbers(postion) is [var x, var y, var width, var height] ? Rect.From(new(x, y - height), new(width, height)) : default;
 
+    /// <summary>Those of the widgets that a row speaks of which are shown.</summary>
+    public static List<SceneObject> WidgetsOf(GuideInfo row) =>
+        [.. World.Root.VisibleTree().IntersectBy(row.name?.Split(' ') ?? [], it => it.name)];
+
     protected override void OnShown() => World.Clock.Hold(this);
 
     protected override void OnHidden() => World.Clock.Release(this);
 
-    // A row without a place points at something that has none of its own: the widget of its name, wherever that is.
+    // A row without a place lights the widgets that its name lists, wherever they are. Its speaker may step aside by himself too.
     protected override void OnFrame()
     {
-        if (!string.IsNullOrEmpty(Row.postion) || World.Root.VisibleTree().Find(it => it.name == Row.name) is not { } widget)
+        if (!string.IsNullOrEmpty(Row.postion) || WidgetsOf(Row) is not [_, ..] widgets)
             return;
-        var hole = widget.WorldRect.Inset(new(-12, -16, -12, -8));
+        World.Root.Arrange();
+        var (areas, air) = (widgets.ConvertAll(widget => widget.WorldRect), new Vector2(Air));
+        var hole = new Rect(areas.Select(area => area.Min).Aggregate(Vector2.Min) - air, areas.Select(area => area.Max).Aggregate(Vector2.Max) + air);
         UpdateMask(hole);
-        GuideRolePlane.position.Y = hole.Centre.Y < 0 ? hole.Max.Y + 150 : hole.Min.Y - 150;
+        if (string.IsNullOrEmpty(Row.rolepostion))
+            GuideRolePlane.position.Y = hole.Centre.Y < 0 ? hole.Max.Y + SpeakerDistance : hole.Min.Y - SpeakerDistance;
     }
 
     void OnButtonClick(SceneObject widget)

@@ -165,21 +165,6 @@ static class GridMoments
     }
 
     [Moment]
-    public static void FirstStageGuide(Playtest game)
-    {
-        game.EnterMenu();
-        game.Manager.guideManager.guidelist.Remove(game.Manager.gamedata.getGuideInfo(60).guidetype);
-        game.ShowStage(1);
-        game.AwaitTurn();
-        foreach (var step in new[] { "hero", "commands", "automatic" })
-        {
-            game.Picture(step);
-            game.Click("click_btn");
-        }
-        game.Check(game.CanClick("Move") && !World.Clock.IsHeld, "the first hero waits for his command");
-    }
-
-    [Moment]
     public static void TestBoard(Playtest game)
     {
         game.EnterMenu();

@@ -47,20 +47,6 @@ public static class HeroMoments
     }
 
     [Moment]
-    public static void Guided(Playtest game)
-    {
-        game.EnterMenu(guided: true);
-        while (game.CanClick("click_btn"))
-            game.Click("click_btn");
-        foreach (var (button, guided) in new[] { ("hero_btn", true), ("hero_149", true), ("close_btn", false), ("close_btn", false), ("seal_btn", true) })
-        {
-            game.Click(button);
-            if (guided)
-                GuideMoments.Follow(game);
-        }
-    }
-
-    [Moment]
     public static void Veteran(Playtest game)
     {
         OpenVeteran(game);

@@ -1,49 +1,73 @@
 namespace Halvex.Tests;
 
-static class GuideMoments
+public static class GuideMoments
 {
     [Moment]
-    public static void FirstMinutes(Playtest game)
+    public static void EveryRow(Playtest game)
     {
         game.EnterMenu(guided: true);
-        Follow(game);
-        foreach (var door in new[] { "info_btn", "build_btn", "talent_btn", "task_btn", "shop_btn" })
+        Tour(game);
+    }
+
+    /// <summary>From the menu's guide to every screen that has one, until no row of the table is left.</summary>
+    public static void Tour(Playtest game)
+    {
+        var unseen = game.Manager.gamedata.guidelist.Keys.ToHashSet();
+        Follow();
+
+        string[][] ways = [["info_btn"], ["build_btn"], ["talent_btn"], ["task_btn"], ["shop_btn"], ["hero_btn", "hero_149"], ["seal_btn"]];
+        foreach (var way in ways)
         {
-            game.Click(door);
-            Follow(game);
-            game.Press(Key.Escape);
+            foreach (var door in way)
+            {
+                game.Click(door);
+                Follow();
+            }
+            game.BackToMenu();
         }
+
         game.StartRun();
-        Follow(game);
+        Follow();
         game.ReachNextLevel();
-        Follow(game);
+        Follow();
         game.TakeCard();
-        game.Check(!World.Clock.IsHeld, "the battle goes on");
-    }
+        game.Check(!World.Clock.IsHeld, "the run goes on");
 
-    /// <summary>Taps through a guide. The name of each row lists the widgets that its hole must fit.</summary>
-    public static void Follow(Playtest game)
-    {
-        var guide = game.Manager.Menu.guideManager;
-        game.RunUntil(() => guide.sceneObject.visible, seconds: 1);
-        while (guide.sceneObject.visible)
+        game.Restart();
+        game.EnterMenu(guided: true);
+        game.ShowStage(1);
+        game.AwaitTurn();
+        Follow();
+        game.Check(game.CanClick("Move") && !World.Clock.IsHeld, "the first hero waits for his command");
+        game.Check(unseen.Count == 0, $"every row is shown, also {string.Join(", ", unseen)}");
+
+        void Follow()
         {
-            var row = game.Manager.gamedata.getGuideInfo(guide.playerGuideInfo.playerguideid);
-            game.Picture($"{row.idx}", settle: 0.8f);
-
-            var (hole, wanted) = (GuideManager.HoleOf(row.postion), Around(row.name.Split(' ')));
-            var fitting = $"{wanted.Min.X:0},{wanted.Max.Y:0},{wanted.Size.X:0},{wanted.Size.Y:0}";
-            var astray = Vector2.Distance(hole.Min, wanted.Min) + Vector2.Distance(hole.Max, wanted.Max);
-            game.Check(astray < 12, $"row {row.idx} has the postion {fitting}");
-            game.Check(hole.Intersect(guide.GuideRolePlane.WorldRect).IsEmpty, $"the speaker of row {row.idx} leaves the hole free");
-            game.Click("click_btn");
+            var guide = game.Manager.guideManager;
+            game.RunUntil(() => guide.sceneObject.visible, seconds: 1);
+            while (guide.sceneObject.visible)
+            {
+                var row = game.Manager.gamedata.getGuideInfo(guide.playerGuideInfo.playerguideid);
+                game.Picture($"{row.idx}", settle: 0.8f);
+                CheckHole(game, row);
+                unseen.Remove(row.idx);
+                game.Click("click_btn");
+            }
         }
     }
 
-    static Rect Around(string[] names)
+    static void CheckHole(Playtest game, GuideInfo row)
     {
-        var areas = names.Select(name => World.Root.VisibleTree().First(it => it.name == name).WorldRect).ToList();
-        var air = new Vector2(4);
-        return new(areas.Select(area => area.Min).Aggregate(Vector2.Min) - air, areas.Select(area => area.Max).Aggregate(Vector2.Max) + air);
+        var guide = game.Manager.guideManager;
+        var (hole, widgets) = (guide.GuideClickBtn.WorldRect, GuideManager.WidgetsOf(row));
+        game.Check(widgets.Count == row.name.Split(' ').Length, $"{row.name} is shown for row {row.idx}");
+
+        var (min, max) = (widgets.Select(it => it.WorldRect.Min).Aggregate(Vector2.Min), widgets.Select(it => it.WorldRect.Max).Aggregate(Vector2.Max));
+        game.Check(Vector2.Distance(hole.Min, min) < 12 && Vector2.Distance(hole.Max, max) < 12, $"the hole of row {row.idx} fits {min} to {max}");
+        game.Check(hole.Intersect(guide.GuideRolePlane.WorldRect).IsEmpty, $"the speaker of row {row.idx} leaves the hole free");
+
+        guide.sceneObject.active = false;
+        game.Check(!widgets.Where(it => it.Find<Button>() is { interactable: true }).Except(Targets.Reachable()).Any(), $"nothing but the guide covers {row.name}");
+        guide.sceneObject.active = true;
     }
 }
