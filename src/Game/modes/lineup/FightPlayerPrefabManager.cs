@@ -6,7 +6,7 @@ public class FightPlayerPrefabManager : ManagerBase
     // Bound by name from the document in assets/scenes.
     public Image PlayerIdle, bgout;
     public Text PlayerName;
-    public SceneObject PlayerIdleBg, PlayerAddBtn, PlayerCutBtn;
+    public SceneObject PlayerIdleBg, NamePlate, PlayerAddBtn, PlayerCutBtn;
     public SceneObject[] Teamlink;  // on, off
     public StarBar Starts;
 
@@ -74,7 +74,7 @@ public class FightPlayerPrefabManager : ManagerBase
     void Clear()
     {
         (Herouuid, Heroid, PlayerName.text, bgout.color) = (0, 0, "", GameConfig.cardcolor[0]);
-        PlayerIdleBg.active = PlayerAddBtn.active = PlayerCutBtn.active = false;
+        PlayerIdleBg.active = NamePlate.active = PlayerAddBtn.active = PlayerCutBtn.active = false;
         Teamlink.ShowOnly();
         Starts.Hide();
     }
@@ -82,7 +82,7 @@ public class FightPlayerPrefabManager : ManagerBase
     void ShowHero(int heroid, int skin, int? quality)
     {
         var row = Game.gamedata.getPlayerBaseInfo(heroid);
-        (Heroid, PlayerIdleBg.active, PlayerName.text) = (heroid, true, row.name);
+        (Heroid, PlayerIdleBg.active, NamePlate.active, PlayerName.text) = (heroid, true, true, row.name);
         (bgout.color, PlayerName.color) = (GameConfig.colorlist[quality ?? row.quality], Look.NameColor(quality ?? row.quality));
         PlayerIdle.sprite = Look.Idle(heroid, skin).FirstOrDefault();
         PlayerIdle.sceneObject.position.X = Game.gamedata.getSkinInfo(skin != 0 ? skin : row.skin).idlepos;
