@@ -53,6 +53,24 @@ static class Banners
             s.Thing("rations", 318, 190, 58);
             s.Thing("black-cat", 506, 190, 66);
         }),
+        Banner(kit, "teams", Low, Day, Meadow, s =>
+        {
+            s.Prop("camp", 506, 104, .9f, 1);
+            s.Person(5, 372, 100, y: 114);
+            s.Person(4, 440, 104, y: 114);
+        }),
+        Banner(kit, "reports", Low, Dusk, Ash, s =>
+        {
+            s.Prop("tower", 512, 108, .8f, 3);
+            s.Prop("banner", 444, 112, .9f, 3);
+            s.Thing("war-drum", 376, 112, 76);
+        }),
+        Banner(kit, "politics", Low, Day, Earth, s =>
+        {
+            s.Prop("gate", 490, 108, 1.1f, 1);
+            s.Thing("rations", 396, 112, 60);
+            s.Thing("wood-chest", 346, 114, 56);
+        }),
         Banner(kit, "season", High, Night, Ash, s => s.Prop("banner", 536, 170, 1.1f, 3)),
     ];
 

@@ -67,6 +67,7 @@ public class CityTeamList : CityView
             ListTeams(Map.Teams.GetPlayerCityTeamInfoList(city.cityid));
         else
             ListGroups(city.entmyCityInfo);
+        empty.sceneObject.active = empty.text != "";
     }
 
     void ListTeams(List<PlayerCityTeamInfo> teams)
