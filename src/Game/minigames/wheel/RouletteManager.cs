@@ -178,7 +178,7 @@ public partial class RouletteManager : ManagerBase
         Game.Role.SetRouletteTurn(Run.rouletteturn);
         Game.Role.AddRoulettePoint(silver);
         Game.Role.AddSilver(silver);
-        Game.alertManager.ShowContent($"{Game.gamedata.getAlertInfo((int)RtAlertInfo.RouletteSucess).desc}\n\n" +
+        Game.alertManager.ShowWinnings($"{Game.gamedata.getAlertInfo((int)RtAlertInfo.RouletteSucess).desc}\n\n" +
             $"金钱 {Run.Bag.roulettegold} × 问天筹 {roulettebet}\n<size=36><color=cinnabar>银币 +{silver}</color></size>");
         Game.alertManager.Linger();
         World.Audio.Play("wheel-prize");

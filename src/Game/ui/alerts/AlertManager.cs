@@ -4,6 +4,7 @@ namespace Halvex;
 public class AlertManager : Component
 {
     public const float LingerSeconds = 0.8f;
+    const string Gained = "获得";
     const int TipPlane = 0, DialogPlane = 1, RewardPlane = 2;
     const int Close = 0, Outside = 1, SetUp = 2, Unload = 3, Use = 5, Sell = 6, Confirm = 7, Decline = 8;
 
@@ -47,6 +48,13 @@ public class AlertManager : Component
     {
         tip.text = content;
         Open("提示", TipPlane, Close);
+    }
+
+    /// <summary>A message about something won, which shines as rewards do.</summary>
+    public void ShowWinnings(string content)
+    {
+        tip.text = content;
+        Open(Gained, TipPlane, Close);
     }
 
     /// <summary>The <paramref name="aside"/> stands under the question, in a softer ink.</summary>
@@ -157,14 +165,14 @@ public class AlertManager : Component
         Open(buttons.Contains(Confirm) ? "提示" : "详情", DialogPlane, buttons);
     }
 
-    void OpenRewards() => Open("获得", RewardPlane, Close);
+    void OpenRewards() => Open(Gained, RewardPlane, Close);
 
     void Open(string heading, int plane, params ReadOnlySpan<int> buttons)
     {
         (title.text, selfclick, deafUntil) = (heading, false, 0);
         Planes.ShowOnly(plane);
         foreach (var ornament in glory)
-            ornament.active = plane == RewardPlane;
+            ornament.active = heading == Gained;
         btns.ShowOnly([Outside, .. buttons]);
         sceneObject.active = true;
     }
