@@ -73,7 +73,8 @@ public class WareHouseEquipPlane : ManagerBase
         var listequip = Store.GetEquipList().FindAll(piece => piece.part == (int)equippart && piece.equipplayerid == 0);
         var part = NameOf(equippart);
         Select.ShowOnly(equippart - EquipPartType.Helmet);
-        (ListName.text, empty.text) = ($"闲置的{part}", listequip.Count == 0 ? $"没有闲置的{part}。\n市集的武器店有售。" : "");
+        (ListName.text, empty.text) = ($"闲置的{part}", $"没有闲置的{part}。\n市集的武器店有售。");
+        empty.sceneObject.active = listequip.Count == 0;
         equiplist.Fill(pager.PageOf([.. listequip.OrderByDescending(piece => piece.equipindex)]), (cell, piece) => cell.UpdateUI(piece));
     }
 
