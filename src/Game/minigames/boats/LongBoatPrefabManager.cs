@@ -36,7 +36,6 @@ public class LongBoatPrefabManager : Component
         RiderPlayer.OnClick(_ => view(group));
         (FlageName.text, FlageName.color) = (LongBoatRankRow.NameOf(group), GameConfig.groupcolor[group]);
         FlagBG.color = GameConfig.groupcolor[group];
-        Whip.Play(Game.gameresource.Skill.Frames("com_Stab_"), WhipSeconds);
     }
 
     public void UpdateUI(LongBoatInfo boat, bool isOwn)
@@ -55,7 +54,7 @@ public class LongBoatPrefabManager : Component
 
     public void ShowWhip()
     {
-        Whip.sceneObject.active = true;
+        SkillWhip();
         After(ItemSeconds, HideWhip, realTime: true);
     }
 
@@ -63,6 +62,12 @@ public class LongBoatPrefabManager : Component
     {
         Shield.active = true;
         After(ItemSeconds, HideShield, realTime: true);
+    }
+
+    void SkillWhip()
+    {
+        Whip.sceneObject.active = true;
+        Whip.Play(Game.gameresource.Skill.Frames("com_Stab_"), WhipSeconds);
     }
 
     void HideWhip() => Whip.sceneObject.active = false;
