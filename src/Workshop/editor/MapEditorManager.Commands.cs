@@ -108,7 +108,7 @@ public partial class MapEditorManager
     void Lay(EditedMap map, string? mapid = null)
     {
         (Map, knownAs, selected) = (map, mapid, null);
-        view.ShowTiles(map);
+        Mapcontent.ShowTiles(map);
         RefreshPlayer();
         RefreshTools();
     }

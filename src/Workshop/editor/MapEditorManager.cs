@@ -21,7 +21,7 @@ public partial class MapEditorManager : Component, IKeyHandler, IPointerHandler
     public Image FloorPrefab, Brush;
     public TextField inputtext;
     public Text text, BrushText, RoadText;
-    public MapView view;
+    public MapView Mapcontent;
     public MapPlayerInfo playerinfo;
     public TileImport import;
 
@@ -73,7 +73,7 @@ public partial class MapEditorManager : Component, IKeyHandler, IPointerHandler
             Log.Info("mouse enter");
     }
 
-    public void RefreshPlayer() => view.ShowUnits(Map, gamedata, selected);
+    public void RefreshPlayer() => Mapcontent.ShowUnits(Map, gamedata, selected);
 
     protected override void OnCreate()
     {
@@ -85,7 +85,7 @@ public partial class MapEditorManager : Component, IKeyHandler, IPointerHandler
         LoadXml();
 
         Buttons.OnClick(OnLoadClick);
-        (view.onClick, view.onEnter, import.onImport) = (OnButtonClick, OnButtonEnter, DataLoad);
+        (Mapcontent.onClick, Mapcontent.onEnter, import.onImport) = (OnButtonClick, OnButtonEnter, DataLoad);
         Scroll.onValueChanged = _ => OnToggleClick(Scroll);
         foreach (var mode in Modes)
             mode.onValueChanged = isOn => SetMode(isOn ? mode : PaintFloor);
@@ -123,7 +123,7 @@ public partial class MapEditorManager : Component, IKeyHandler, IPointerHandler
     void OnToggleClick(Toggle toggle)
     {
         Log.Info($"{toggle.sceneObject.name} {toggle.isOn}");
-        view.Scrolls = toggle.isOn;
+        Mapcontent.Scrolls = toggle.isOn;
         Say(toggle.isOn ? "拖动时滚动地图" : "拖动时绘制");
     }
 
@@ -165,7 +165,7 @@ public partial class MapEditorManager : Component, IKeyHandler, IPointerHandler
     void Paint(int key)
     {
         Map.Paint(key, floorid);
-        view.ShowTile(Map.listmap[key]);
+        Mapcontent.ShowTile(Map.listmap[key]);
         Say($"第{key}格已画成图块{floorid}");
     }
 

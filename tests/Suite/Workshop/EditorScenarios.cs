@@ -59,9 +59,9 @@ public sealed class EditorScenarios : IDisposable
         var post = data.LoadMap(77)![int.Parse(data.getMapTileBaseInfo(77).playerpos)];
         Assert.Equal(new Vector2(post.X, post.Y), marker);
 
-        Dictionary<Vector2, Sprite> Shown() => game.Editor.view.Tiles.Where(tile => tile.sceneObject.visible).ToDictionary(Square, tile => tile.sprite!);
+        Dictionary<Vector2, Sprite> Shown() => game.Editor.Mapcontent.Tiles.Where(tile => tile.sceneObject.visible).ToDictionary(Square, tile => tile.sprite!);
 
-        Vector2 Square(Image image) => Vector2.Round((image.sceneObject.WorldRect.Min - game.Editor.view.sceneObject.WorldRect.Min) / 40);
+        Vector2 Square(Image image) => Vector2.Round((image.sceneObject.WorldRect.Min - game.Editor.Mapcontent.sceneObject.WorldRect.Min) / 40);
     }
 
     [Fact]
@@ -71,7 +71,7 @@ public sealed class EditorScenarios : IDisposable
         game.TakeBrush(20);
         game.Drag(game.PlaceOfTile(9), game.PlaceOfTile(15), frames: 1);
         Assert.Equal([9, 10, 11], Painted);     // the rest is out of view
-        Assert.NotEqual(game.Editor.view.Tiles[8].color, game.Editor.view.Tiles[9].color);
+        Assert.NotEqual(game.Editor.Mapcontent.Tiles[8].color, game.Editor.Mapcontent.Tiles[9].color);
 
         game.Click("RemovePlayer");
         game.Drag(game.PlaceOfTile(20), game.PlaceOfTile(84));
