@@ -27,7 +27,7 @@ static class WorkshopFigures
             Figure.Print("later", times.Median(), "ms", "below 50");
         }
 
-        game.PointAt(game.Editor.view.Tiles[0].sceneObject);
+        game.PointAt(game.Editor.Mapcontent.Tiles[0].sceneObject);
         World.Input.Press();
         var frames = Enumerable.Range(0, 600).Select(frame => Figure.Milliseconds(() =>
         {

@@ -43,7 +43,7 @@ sealed class Leader(HalvexManager game) : ILeader
             SublimationLevel = owned.Sublimation.playercomposeInfo.lv,
             Album = owned.Album.playerPictureScrollAddInfo,
             Records = owned.Records.playerRecordAddInfo,
-            TowerMastery = owned.TowerEquipment.playerClimbEquipMasterAddInfo,
+            TowerMastery = owned.TowerEquipment.GetPlayerClimbMasterEquipAdd(),
             TowerSlot = owned.TowerEquipment.GetPlayerClimbTowerEquipAddInfo(towerSlot),
         };
     }

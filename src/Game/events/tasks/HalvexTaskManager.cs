@@ -26,6 +26,7 @@ public class HalvexTaskManager : ManagerBase
     public TaskBook Book { get; } = new(Game.gamedata);
 
     TaskGroup taskGroup => TaskGroup.Daily + tabs.Index;
+    IEnumerable<RedDot?> FinishTips => tabs.Dots;
 
     public void Init()
     {
@@ -69,8 +70,8 @@ public class HalvexTaskManager : ManagerBase
         tabs.Init(ShowTab);
         list.Init(GetRewardTaskInfo);
         claimAllTip.Ask(() => AnyFinished(taskGroup));
-        foreach (var (index, tab) in tabs.Leaves.Index())
-            tab.dot?.Ask(() => AnyFinished(TaskGroup.Daily + index));
+        foreach (var (index, dot) in FinishTips.Index())
+            dot?.Ask(() => AnyFinished(TaskGroup.Daily + index));
     }
 
     protected override void OnFrame()
@@ -81,7 +82,7 @@ public class HalvexTaskManager : ManagerBase
 
     static void Pay(List<TaskInfo> claimed)
     {
-        Game.Menu.Present([.. claimed.SelectMany(RewardSlots.Of)]);
+        Game.Menu.Present([.. claimed.SelectMany(RewardSlots.GetRewardList)]);
         Game.Menu.songManager.AddPoint(claimed.Sum(row => row.point));
     }
 

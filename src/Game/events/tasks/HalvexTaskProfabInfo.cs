@@ -54,7 +54,7 @@ public class HalvexTaskProfabInfo : Component
         (pointTag.active, PointCount.text) = (row.point > 0, $"+{row.point}");
         (rewardbtn.active, finishbtn.active) = (status == Finish, status == GetReward);
         waiting.text = status != WaitFinish ? "" : row.type == TaskBook.Meal ? "非饭点" : "未办完";
-        Rewards.ShowRewards(RewardSlots.Of(row));
+        Rewards.ShowRewards(RewardSlots.GetRewardList(row));
 
         ValueSlider.sceneObject.active = progress != null;
         if (progress is var (value, goal))

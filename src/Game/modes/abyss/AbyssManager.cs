@@ -69,8 +69,11 @@ public class AbyssManager : ManagerBase
         if (!isBest)
             return;
         newBest.Pop(CountSeconds);
-        UpdateRank(damage);
+        UpdateAbyssRank(damage);
     }
+
+    public async void AbyssManagerGetRankList() =>
+        abyssRankManager.AnsysRankJson(await Game.web.Post(WebCall.AbyssRankList, ("accountid", Game.Role.accountid)));
 
     /// <summary>Takes the player's place from a reply of the backend, if it names one.</summary>
     public void TakePlace(string? reply)
@@ -128,7 +131,9 @@ public class AbyssManager : ManagerBase
     void ShowPlace() => PlayerAbyssRankIdxDesc.text = playerAbyssInfo.abyssidx > LastPlaceShown ? $"{LastPlaceShown}+" : Shown(playerAbyssInfo.abyssidx);
 
     // A report that fails is not sent again.
-    async void UpdateRank(int damagevalue)
+    async void UpdateAbyssRank(int damagevalue) => TakePlace(await UpdateRank(damagevalue));
+
+    static Task<string?> UpdateRank(int damagevalue)
     {
         var role = Game.Role;
         var entry = RankBoards.OwnEntry() with
@@ -138,6 +143,6 @@ public class AbyssManager : ManagerBase
             leadexp = int.CreateSaturating(role.exp),
             leadicon = Game.Menu.mainUIPlayerInfo._playericon,
         };
-        TakePlace(await Game.web.Post(WebCall.AbyssRankUpdate, ("accountid", role.accountid), ("list", RecordJson.Write(entry))));
+        return Game.web.Post(WebCall.AbyssRankUpdate, ("accountid", role.accountid), ("list", RecordJson.Write(entry)));
     }
 }

@@ -17,6 +17,7 @@ public class AbyssRewardManager : ManagerBase
     static AbyssTasks Tasks => Abyss.Tasks;
 
     TaskType taskType => TaskType.AbyssRankDesc + tabs.Index;
+    IEnumerable<RedDot?> FinishTips => tabs.Dots;
 
     public override void Show()
     {
@@ -34,17 +35,8 @@ public class AbyssRewardManager : ManagerBase
         btns.OnClick(OnButtonClick);
         tabs.Init(ShowTab);
         list.Init(GetRewardTaskInfo);
-        foreach (var (index, tab) in tabs.Leaves.Index())
-            tab.dot?.Ask(() => Tasks.Listed(TaskType.AbyssRankDesc + index).Exists(Tasks.IsFinished));
-    }
-
-    static void Draw(HalvexTaskProfabInfo cell, TaskInfo row)
-    {
-        var task = Tasks.GetPlayerTaskInfo(row.taskid);
-        if ((TaskType)row.type == TaskType.AbyssRankDesc)
-            cell.Show(row, status: null, progress: null);
-        else
-            cell.Show(row, task.taskstatus, (Math.Min(task.taskvalue, row.needvalue), row.needvalue));
+        foreach (var (index, dot) in FinishTips.Index())
+            dot?.Ask(() => Tasks.Listed(TaskType.AbyssRankDesc + index).Exists(Tasks.IsFinished));
     }
 
     void OnButtonClick(SceneObject widget)
@@ -61,7 +53,7 @@ public class AbyssRewardManager : ManagerBase
     {
         Abyss.TurnDay();
         var claimed = Tasks.Claim(rows);
-        Game.Menu.Present([.. claimed.SelectMany(RewardSlots.Of)]);
+        Game.Menu.Present([.. claimed.SelectMany(RewardSlots.GetRewardList)]);
         Game.Menu.songManager.AddPoint(claimed.Sum(row => row.point));
         UpdateSelectItem();
     }
@@ -75,7 +67,7 @@ public class AbyssRewardManager : ManagerBase
     void UpdateSelectItem()
     {
         var rows = Tasks.Listed(taskType);
-        list.Show(rows, Draw);
+        list.Show(rows, (cell, row) => AbyssRewardProfabInfo.UpdateUI(cell, row, Tasks.GetPlayerTaskInfo(row.taskid)));
         claimAll.interactable = rows.Exists(Tasks.IsFinished);
     }
 }

@@ -8,7 +8,7 @@ public class ClimbRewardPlaneManager : ManagerBase
 
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;
-    public SceneObject income, notYet, quick, NullDescText, AlertPlane;
+    public SceneObject ValueDescPlane, notYet, quick, NullDescText, AlertPlane;
     public Button claim;
     public Countdown TimeText;
     public EnchantPrefabInfo[] items;
@@ -26,7 +26,7 @@ public class ClimbRewardPlaneManager : ManagerBase
     /// <summary>Before the first floor is won, there is no income to show.</summary>
     public void UpdateUI()
     {
-        (income.active, notYet.active, quick.active) = (Progress.Cleared > 0, Progress.Cleared == 0, Progress.Cleared >= QuickFromFloor);
+        (ValueDescPlane.active, notYet.active, quick.active) = (Progress.Cleared > 0, Progress.Cleared == 0, Progress.Cleared >= QuickFromFloor);
         var row = Progress.Rates;
         Price[] rates = [Price.Silver(row.minslilver), new(ItemIds.CloudStone, row.minitem1), new(ItemIds.StarIron, row.minitem2)];
         rateIcons.Fill(rates, (icon, rate) => icon.sprite = rate.Icon);

@@ -34,7 +34,7 @@ public partial class ClimbTowerManager
 
     public List<PlayerClimbTowerHeroInfo> GetPlayerClimbTowerHeroInfos() => Lineup.Of(getPlayerClimbTowerList());
 
-    public MapEnemyAddInfo GetMapEnemyAddInfo() => TowerProgress.BonusAt(Game.gamedata, Progress.Next);
+    public MapEnemyAddInfo GetMapEnemyAddInfo() => TowerProgress.UpdateMapEnemyAddInfo(Game.gamedata, Progress.Next);
 
     /// <summary>The one way to win a floor: moves on, offers its gift, and tells what it pays. Granting that is up to the caller.</summary>
     public List<PlayerItemInfo> GetClimbFinishReward()

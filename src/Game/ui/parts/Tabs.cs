@@ -5,6 +5,8 @@ public class Tabs : Component
 {
     public Tab[] Leaves;
 
+    public IEnumerable<RedDot?> Dots => Leaves.Select(leaf => leaf.dot);
+
     /// <summary>Setting it moves the mark, and tells nobody.</summary>
     public int Index
     {

@@ -18,7 +18,7 @@ public sealed class Garrisons(HalvexData tables)
     public MapEnemyAddInfo GetCityEnemyAddInfo(int level)
     {
         var (steps, caps, floor) = (tables.getClimbTowerEnemyAddInfo(1), tables.getClimbTowerEnemyAddInfo(2), level + 1);
-        return TowerProgress.BonusAt(tables, floor) with
+        return TowerProgress.UpdateMapEnemyAddInfo(tables, floor) with
         {
             level = Capped(steps.lv * floor, caps.lv),
             quality = Capped(MathF.Ceiling(steps.quality * floor) + 1, caps.quality),

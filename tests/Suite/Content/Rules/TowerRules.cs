@@ -94,7 +94,7 @@ public class TowerRules : Rules
         var mailed = JsonNode.Parse(File.ReadAllText(Assets.PathOf("../src/Backend/Rewards.json")))!["abyssRanks"]!.AsArray()
             .SelectMany((prize, rank) => prize!["list"]!.AsArray().Select(goods => (rank, (int)goods!["itemid"]!, (int)goods["count"]!)));
         var promised = AbyssRewards.Where(task => task.type == 1)
-            .SelectMany((task, rank) => RewardSlots.Of(task).Select(goods => (rank, goods.itemid, goods.itemcount)));
+            .SelectMany((task, rank) => RewardSlots.GetRewardList(task).Select(goods => (rank, goods.itemid, goods.itemcount)));
         AbyssRewards.Holds(mailed.SequenceEqual(promised), "the ranks promise what the backend mails");
     }
 

@@ -68,6 +68,6 @@ public class StoreTests
 
         Assert.Equal(new() { hp = 7, atk = 188, atkp = 5 }, tower.GetPlayerClimbTowerEquipAddInfo(2));
         Assert.Equal(default, tower.GetPlayerClimbTowerEquipAddInfo(1));
-        Assert.Equal(new() { def = 40 }, tower.playerClimbEquipMasterAddInfo);
+        Assert.Equal(new() { def = 40 }, tower.GetPlayerClimbMasterEquipAdd());
     }
 }

@@ -8,7 +8,7 @@ public partial class ClimbTowerEquipManager
     const int StrengthLabel = 6, NeedsLevel = 11, NeedsGrade = 12;  // rows of ChineseConfig.ClimbEquipType
 
     // Bound by name from the document in assets/scenes.
-    public SceneObject[] pages;     // by tab
+    public SceneObject StrengthPlane, MakePlane, RefineSliderPlane, InscriptionPlane, AwakePlane;
     public ValueChangePrefabManager[] valueChanges;
     public CostCell[] NeedItems;
     public Bar RefineSlider, InscriptionSlider;
@@ -16,11 +16,17 @@ public partial class ClimbTowerEquipManager
     public SceneObject AwakeDescPlane;
     public Text RefineSliderText, InscriptionSliderText, LimitTipText, AwakedescText, AwakeAlldescText;
 
+    void UpdateSelectEquipPlaneInfo()
+    {
+        SceneObject[] pages = [StrengthPlane, MakePlane, RefineSliderPlane, InscriptionPlane, AwakePlane];
+        pages.ShowOnly(BtnSelect.Index);
+        UpdateSelectEquip();
+    }
+
     void UpdateSelectEquip()
     {
         var (piece, offer) = (Selected, OfferFor(Selected, climbEquipType));
         SelectEquip.UpdateUI(piece);
-        pages.ShowOnly(tabs.Index);
         NeedItems.Fill(offer.Gate == null ? offer.Cost : [], (cell, price) => cell.Show(price));
         LimitTipText.text = Explain(offer);
         valueChanges.Fill(ChangesOf(piece, offer.After), (row, change) => row.UpdateWeaponUI(change.Now, change.Then, change.Label, false));

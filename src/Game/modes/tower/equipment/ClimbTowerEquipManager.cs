@@ -14,21 +14,21 @@ public partial class ClimbTowerEquipManager : ManagerBase
     public EnchantPrefabInfo[] Heros;
     public ClimbTowerEquipPrefab[] Equips;
     public ClimbTowerEquipPrefab SelectEquip;
-    public Tabs tabs;
+    public Tabs BtnSelect;
     public RedDot[] heroTips;
     public SceneObject tipTick, flash;
     public Text autoLabel;
     public ClimbTowerLevelUpManager climbTowerLevelUpManager;
 
     CloseType closetype;
-    int selectequipidx;
-    EquipPartType selectedPart = EquipPartType.Weapon;
+    int selectequipidx, selectuuid;
 
     static TowerEquipStore Store => Game.Collections.TowerEquipment;
     static TowerSmith Smith => new(Game.gamedata);
 
-    ClimbEquipType climbEquipType => TowerSmith.Works[tabs.Index];
-    Piece Selected => Store.PieceOf(selectequipidx, selectedPart);
+    ClimbEquipType climbEquipType => TowerSmith.Works[BtnSelect.Index];
+    Piece Selected => Store.GetPlayerClimbTowerEquip(selectuuid);
+    IEnumerable<RedDot?> LevelUpTips => BtnSelect.Dots;
 
     /// <summary>Whether tips are on, and any work on any piece can be paid.</summary>
     public static bool AnyTip() => Store.Pieces.Any(HasTip);
@@ -52,19 +52,20 @@ public partial class ClimbTowerEquipManager : ManagerBase
     public void Open(CloseType closing)
     {
         Show();
-        (closetype, tabs.Index, AwakeDescPlane.active, tipTick.active) = (closing, 0, false, Store.ShowsTips);
+        (closetype, BtnSelect.Index, AwakeDescPlane.active, tipTick.active) = (closing, 0, false, Store.ShowsTips);
         climbTowerLevelUpManager.Hide();
         UpdateHeroIcon();
         OnHeroClick(0);
+        UpdateSelectEquipPlaneInfo();
     }
 
     protected override void OnCreate()
     {
         btns.OnClick(OnButtonClick);
-        tabs.Init(() =>
+        BtnSelect.Init(() =>
         {
             StopAutoStrength();
-            UpdateSelectEquip();
+            UpdateSelectEquipPlaneInfo();
         });
         foreach (var (slot, head) in Heros.Index())
         {
@@ -73,11 +74,11 @@ public partial class ClimbTowerEquipManager : ManagerBase
         }
         foreach (var widget in Equips)
         {
-            widget.sceneObject.OnClick(_ => OnEquipClick(widget.equipPartType));
+            widget.sceneObject.OnClick(_ => OnEquipClick(widget.EquipUUID));
             widget.Tip?.Ask(() => HasTip(Store.PieceOf(selectequipidx, widget.equipPartType)));
         }
-        foreach (var (tab, work) in tabs.Leaves.Zip(TowerSmith.Works))
-            tab.dot?.Ask(() => HasTip(Selected, work));
+        foreach (var (dot, work) in LevelUpTips.Zip(TowerSmith.Works))
+            dot?.Ask(() => HasTip(Selected, work));
         foreach (var cost in NeedItems)
             cost.cell.Select.OnClick(_ => cost.Describe());
     }
@@ -116,14 +117,23 @@ public partial class ClimbTowerEquipManager : ManagerBase
         selectequipidx = slot;
         foreach (var (index, head) in Heros.Index())
             head.ShowSelect(index == slot);
-        OnEquipClick(EquipPartType.Weapon);
+        OnEquipClick(Store.PieceOf(slot, EquipPartType.Weapon).uuid);
+        UpdateEquipTip();
     }
 
-    void OnEquipClick(EquipPartType part)
+    void OnEquipClick(int uuid)
     {
-        selectedPart = part;
+        selectuuid = uuid;
         UpdateEquipList();
-        foreach (var dot in Equips.Select(widget => widget.Tip).Concat(tabs.Leaves.Select(tab => tab.dot)))
+        UpdateBtnTip();
+    }
+
+    // The dots follow the saved game by themselves, but not the player's choice.
+    void UpdateEquipTip() => Array.ForEach(Equips, widget => widget.Tip?.Refresh());
+
+    void UpdateBtnTip()
+    {
+        foreach (var dot in LevelUpTips)
             dot?.Refresh();
     }
 
@@ -190,7 +200,7 @@ public partial class ClimbTowerEquipManager : ManagerBase
         foreach (var widget in Equips)
         {
             widget.UpdateUI(Store.PieceOf(selectequipidx, widget.equipPartType));
-            widget.EquipSelect?.active = widget.equipPartType == selectedPart;
+            widget.EquipSelect?.active = widget.EquipUUID == selectuuid;
         }
         UpdateSelectEquip();
     }

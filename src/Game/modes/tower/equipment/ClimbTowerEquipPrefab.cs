@@ -13,8 +13,11 @@ public class ClimbTowerEquipPrefab : Component
     public SceneObject? EquipSelect;
     public EquipPartType equipPartType;
 
+    public int EquipUUID { get; private set; }
+
     public void UpdateUI(PlayerClimbTowerEquipInfo piece)
     {
+        EquipUUID = piece.uuid;
         var (tables, isMade) = (HalvexManager.instance.gamedata, piece.weaponid != 0);
         var item = tables.getAItemInfo(isMade ? piece.weaponid : tables.getClimbTowerEquipMakeItemInfo(1, piece.part).weaponid);
         var (look, light) = (Look.Of(item), Look.NameColor(item.GetItemQuality()));

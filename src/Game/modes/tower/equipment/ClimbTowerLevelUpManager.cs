@@ -27,7 +27,7 @@ public class ClimbTowerLevelUpManager : ManagerBase
     void UpdateValueChamgeUI()
     {
         var work = TowerSmith.Works[tabs.Index];
-        var level = Game.Collections.TowerEquipment.MasteryOf(slot, work);
+        var level = Game.Collections.TowerEquipment.GetPlayerClimbTowerEquipMasterInfo(slot).LevelOf(work);
         var now = Game.gamedata.getClimbTowerEquipPartAddInfo(level, (int)work);
         var next = level != 0 && now.nextlv == 0 ? now : Game.gamedata.getClimbTowerEquipPartAddInfo(Math.Max(1, now.nextlv), (int)work);
         (TitleText.text, BeforeText.text, NextText.text) = (next.name ?? "", now.desc ?? "还没有入门", next.desc ?? "");

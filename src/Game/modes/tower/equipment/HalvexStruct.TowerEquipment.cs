@@ -25,6 +25,15 @@ public static partial class HalvexStruct
     {
         public int idx;
         public int strengthmasterlv, makemasterlv, refinemasterlv, inscriptionmasterlv, awakemasterlv;
+
+        public readonly int LevelOf(ClimbEquipType work) => work switch
+        {
+            ClimbEquipType.Strength => strengthmasterlv,
+            ClimbEquipType.MakeQuality => makemasterlv,
+            ClimbEquipType.Refine => refinemasterlv,
+            ClimbEquipType.Inscriptions => inscriptionmasterlv,
+            _ => awakemasterlv,
+        };
     }
 
     /// <summary>What tower equipment adds to a hero.</summary>

@@ -6,10 +6,9 @@ public sealed class TowerEquipStore(HalvexData tables, Preferences saves)
     const string Key = "playerclimbtowerequip";
     const int Slots = TowerTeam.Slots, Parts = 5, FirstUuid = 101;
 
+    readonly PlayerClimbEquipAddInfo[] playerClimbEquipAddList = new PlayerClimbEquipAddInfo[Slots];
+    PlayerClimbEquipAddInfo playerClimbEquipMasterAddInfo;
     PlayerClimbTowerEquipList saved = new();
-
-    /// <summary>What the masteries of all slots add to every hero.</summary>
-    public PlayerClimbEquipAddInfo playerClimbEquipMasterAddInfo { get; private set; }
 
     /// <summary>Slot by slot, and within a slot part by part.</summary>
     public IReadOnlyList<PlayerClimbTowerEquipInfo> Pieces => saved.equiplist;
@@ -31,7 +30,8 @@ public sealed class TowerEquipStore(HalvexData tables, Preferences saves)
         saved.equiplist = [.. Enumerable.Range(0, Slots * Parts).Select(Unmade).Select(Kept)];
         saved.equipmasterlist =
             [.. Enumerable.Range(0, Slots).Select(slot => CheckUpdateMaster(Array.Find(saved.equipmasterlist, it => it.idx == slot) with { idx = slot }))];
-        playerClimbEquipMasterAddInfo = UpdatePlayerClimbMasterEquipAdd();
+        UpdatePlayerClimbTowerEquipAddInfo();
+        UpdatePlayerClimbMasterEquipAdd();
         SavePlayerEquipInfo();
 
         PlayerClimbTowerEquipInfo Kept(PlayerClimbTowerEquipInfo unmade) =>
@@ -42,52 +42,27 @@ public sealed class TowerEquipStore(HalvexData tables, Preferences saves)
 
     public PlayerClimbTowerEquipInfo[] GetPlayerClimbTowerEquipInfos(int slot) => Array.FindAll(saved.equiplist, piece => piece.idx == slot);
 
-    public int MasteryOf(int slot, ClimbEquipType work) => work switch
-    {
-        ClimbEquipType.Strength => saved.equipmasterlist[slot].strengthmasterlv,
-        ClimbEquipType.MakeQuality => saved.equipmasterlist[slot].makemasterlv,
-        ClimbEquipType.Refine => saved.equipmasterlist[slot].refinemasterlv,
-        ClimbEquipType.Inscriptions => saved.equipmasterlist[slot].inscriptionmasterlv,
-        _ => saved.equipmasterlist[slot].awakemasterlv,
-    };
+    /// <summary>An empty piece for a uuid that is not held.</summary>
+    public PlayerClimbTowerEquipInfo GetPlayerClimbTowerEquip(int uuid) => saved.equiplist.ElementAtOrDefault(uuid - FirstUuid);
+
+    public PlayerClimbTowerEquipMasterInfo GetPlayerClimbTowerEquipMasterInfo(int slot) => saved.equipmasterlist[slot];
+
+    /// <summary>What the pieces of a slot add to the hero who stands there.</summary>
+    public PlayerClimbEquipAddInfo GetPlayerClimbTowerEquipAddInfo(int slot) => playerClimbEquipAddList.ElementAtOrDefault(slot);
+
+    /// <summary>What the masteries of all slots add to every hero.</summary>
+    public PlayerClimbEquipAddInfo GetPlayerClimbMasterEquipAdd() => playerClimbEquipMasterAddInfo;
 
     /// <summary>Stores a piece that was worked on. True when a mastery of its slot has changed with it.</summary>
     public bool UpdatePlayerClimbTowerEquip(PlayerClimbTowerEquipInfo piece)
     {
-        var before = saved.equipmasterlist[piece.idx];
         saved.equiplist[piece.uuid - FirstUuid] = piece;
-        saved.equipmasterlist[piece.idx] = CheckUpdateMaster(before);
-        playerClimbEquipMasterAddInfo = UpdatePlayerClimbMasterEquipAdd();
-        SavePlayerEquipInfo();
-        return !before.Equals(saved.equipmasterlist[piece.idx]);
-    }
+        UpdatePlayerClimbTowerEquipAddInfo();
 
-    public PlayerClimbEquipAddInfo GetPlayerClimbTowerEquipAddInfo(int slot)
-    {
-        var pieces = GetPlayerClimbTowerEquipInfos(slot);
-        var awakened = Array.ConvertAll(pieces, piece => tables.getClimbTowerEquipAwakeItemInfo(piece.awakelv, piece.part));
-        return new()
-        {
-            hp = awakened.Sum(row => row.addhp) + Main(EquipPartType.Armor),
-            atk = awakened.Sum(row => row.addatk) + Main(EquipPartType.Weapon),
-            intell = awakened.Sum(row => row.addintell) + Main(EquipPartType.Jewelry),
-            def = awakened.Sum(row => row.adddef) + Main(EquipPartType.Helmet),
-            res = awakened.Sum(row => row.addres) + Main(EquipPartType.Shoes),
-            hpp = awakened.Sum(row => row.hpp),
-            atkp = awakened.Sum(row => row.atkp),
-            intellp = awakened.Sum(row => row.intellp),
-            resp = awakened.Sum(row => row.resp),
-            defp = awakened.Sum(row => row.defp),
-            addtechnique = awakened.Sum(row => row.addtechnique),
-            deftechnique = awakened.Sum(row => row.deftechnique),
-            techniquedamage = awakened.Sum(row => row.techniquedamage),
-            damageadd = awakened.Sum(row => row.damageadd),
-            damageremit = awakened.Sum(row => row.damageremit),
-            hit = awakened.Sum(row => row.hit),
-            miss = awakened.Sum(row => row.miss),
-        };
-
-        int Main(EquipPartType part) => pieces.Where(piece => piece.part == (int)part).Sum(MainStat);
+        var before = GetPlayerClimbTowerEquipMasterInfo(piece.idx);
+        var after = CheckUpdateMaster(before);
+        UpdatePlayerClimbTowerEquipMasterInfo(after);
+        return !before.Equals(after);
     }
 
     /// <summary>What each kind of work adds to the one stat that a part raises, in tenths.</summary>
@@ -112,10 +87,49 @@ public sealed class TowerEquipStore(HalvexData tables, Preferences saves)
 
     void SavePlayerEquipInfo() => saves.SetDocument(Key, saved);
 
-    int MainStat(PlayerClimbTowerEquipInfo piece)
+    void UpdatePlayerClimbTowerEquipAddInfo()
     {
+        Array.Clear(playerClimbEquipAddList);
+        Array.ForEach(saved.equiplist, AddPlayerClimbEquipInfo);
+    }
+
+    // A piece gives what its awakening gives, and all other work on top of its part's stat.
+    void AddPlayerClimbEquipInfo(PlayerClimbTowerEquipInfo piece)
+    {
+        var bonus = tables.getClimbTowerEquipAwakeItemInfo(piece.awakelv, piece.part);
         var (made, strengthened, refined, inscribed) = SharesOf(piece);
-        return made + strengthened + refined + inscribed;
+        var main = made + strengthened + refined + inscribed;
+        switch ((EquipPartType)piece.part)
+        {
+            case EquipPartType.Helmet: bonus.adddef += main; break;
+            case EquipPartType.Armor: bonus.addhp += main; break;
+            case EquipPartType.Weapon: bonus.addatk += main; break;
+            case EquipPartType.Shoes: bonus.addres += main; break;
+            case EquipPartType.Jewelry: bonus.addintell += main; break;
+        }
+        AddPlayerClimbTowerEquipAddInfo(bonus, piece.idx);
+    }
+
+    void AddPlayerClimbTowerEquipAddInfo(ClimbTowerEquipAwakeItemInfo bonus, int slot)
+    {
+        ref var sum = ref playerClimbEquipAddList[slot];
+        sum.hp += bonus.addhp;
+        sum.atk += bonus.addatk;
+        sum.intell += bonus.addintell;
+        sum.def += bonus.adddef;
+        sum.res += bonus.addres;
+        sum.hpp += bonus.hpp;
+        sum.atkp += bonus.atkp;
+        sum.intellp += bonus.intellp;
+        sum.resp += bonus.resp;
+        sum.defp += bonus.defp;
+        sum.addtechnique += bonus.addtechnique;
+        sum.deftechnique += bonus.deftechnique;
+        sum.techniquedamage += bonus.techniquedamage;
+        sum.damageadd += bonus.damageadd;
+        sum.damageremit += bonus.damageremit;
+        sum.hit += bonus.hit;
+        sum.miss += bonus.miss;
     }
 
     // A slot is as far as its weakest piece. Only the mastery of making can fall again.
@@ -133,25 +147,31 @@ public sealed class TowerEquipStore(HalvexData tables, Preferences saves)
         int Least(Func<PlayerClimbTowerEquipInfo, int> mastery) => GetPlayerClimbTowerEquipInfos(master.idx).Min(mastery);
     }
 
-    PlayerClimbEquipAddInfo UpdatePlayerClimbMasterEquipAdd()
+    void UpdatePlayerClimbTowerEquipMasterInfo(PlayerClimbTowerEquipMasterInfo master)
     {
-        var rows = saved.equipmasterlist.SelectMany<PlayerClimbTowerEquipMasterInfo, ClimbTowerEquipPartAddInfo>(master =>
-        [
-            Row(master.strengthmasterlv, ClimbEquipType.Strength),
-            Row(master.makemasterlv, ClimbEquipType.MakeQuality),
-            Row(master.refinemasterlv, ClimbEquipType.Refine),
-            Row(master.inscriptionmasterlv, ClimbEquipType.Inscriptions),
-            Row(master.awakemasterlv, ClimbEquipType.Awake),
-        ]).ToList();
-        return new()
-        {
-            hp = rows.Sum(row => row.hp),
-            atk = rows.Sum(row => row.atk),
-            intell = rows.Sum(row => row.intell),
-            def = rows.Sum(row => row.def),
-            res = rows.Sum(row => row.res),
-        };
+        saved.equipmasterlist[master.idx] = master;
+        UpdatePlayerClimbMasterEquipAdd();
+        SavePlayerEquipInfo();
+    }
 
-        ClimbTowerEquipPartAddInfo Row(int level, ClimbEquipType work) => tables.getClimbTowerEquipPartAddInfo(level, (int)work);
+    void UpdatePlayerClimbMasterEquipAdd()
+    {
+        playerClimbEquipMasterAddInfo = default;
+        foreach (var master in saved.equipmasterlist)
+        {
+            foreach (var work in TowerSmith.Works)
+                AddClimbMasterEquipInfo(master.LevelOf(work), work);
+        }
+    }
+
+    void AddClimbMasterEquipInfo(int level, ClimbEquipType type)
+    {
+        var row = tables.getClimbTowerEquipPartAddInfo(level, (int)type);
+        ref var sum = ref playerClimbEquipMasterAddInfo;
+        sum.hp += row.hp;
+        sum.atk += row.atk;
+        sum.intell += row.intell;
+        sum.def += row.def;
+        sum.res += row.res;
     }
 }

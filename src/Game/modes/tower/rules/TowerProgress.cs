@@ -42,7 +42,7 @@ public sealed class TowerProgress(HalvexData tables, Preferences saves)
     public static bool EndsBlock(int floor) => floor % FloorsInBlock == 0;
 
     /// <summary>What the enemies of a floor get on top of their stats; also those of the abyss, the boats and the garrisons.</summary>
-    public static MapEnemyAddInfo BonusAt(HalvexData tables, int floor)
+    public static MapEnemyAddInfo UpdateMapEnemyAddInfo(HalvexData tables, int floor)
     {
         var (steps, caps) = (tables.getClimbTowerEnemyAddInfo(1), tables.getClimbTowerEnemyAddInfo(2));
         return new()

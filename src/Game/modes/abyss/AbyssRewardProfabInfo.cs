@@ -1,0 +1,13 @@
+namespace Halvex;
+
+/// <summary>A reward of the abyss in the cell of a task. The rewards of the ranks only inform.</summary>
+public static class AbyssRewardProfabInfo
+{
+    public static void UpdateUI(HalvexTaskProfabInfo cell, TaskInfo row, PlayerTaskInfo task)
+    {
+        if ((AbyssRewardManager.TaskType)row.type == AbyssRewardManager.TaskType.AbyssRankDesc)
+            cell.Show(row, status: null, progress: null);
+        else
+            cell.Show(row, task.taskstatus, (Math.Min(task.taskvalue, row.needvalue), row.needvalue));
+    }
+}
