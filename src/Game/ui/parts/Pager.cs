@@ -37,12 +37,17 @@ public class Pager : Component
     /// <summary>The things on the present page. A page beyond a list that has become shorter becomes its last.</summary>
     public List<T> PageOf<T>(IReadOnlyList<T> things)
     {
-        Pages = Math.Max(1, (things.Count + perPage - (spareLast ? 0 : 1)) / perPage);
+        UpdatePage(Math.Max(1, (things.Count + perPage - (spareLast ? 0 : 1)) / perPage));
+        return [.. things.Skip(Page * perPage).Take(perPage)];
+    }
+
+    void UpdatePage(int pages)
+    {
+        Pages = pages;
         Page = Math.Clamp(Page, 0, Pages - 1);
         label.text = loops ? $"{Page + 1}/{Pages}" : $"第{Page + 1}页 共{Pages}页";
         (previous.interactable, next.interactable) = (loops ? Pages > 1 : Page > 0, stops ? Page < Pages - 1 : Pages > 1);
         previous.sceneObject.alpha = previous.interactable ? 1 : 0.35f;
         next.sceneObject.alpha = next.interactable ? 1 : 0.35f;
-        return [.. things.Skip(Page * perPage).Take(perPage)];
     }
 }

@@ -10,16 +10,16 @@ public sealed class WorldCityPath(HalvexData tables)
     public List<int>? GetCityPath(int fromcity, int targetcity, IReadOnlyCollection<int> playercity)
     {
         HashSet<int> close = [fromcity];
-        Queue<List<int>> open = new([[fromcity]]);
-        while (open.TryDequeue(out var route))
+        Queue<MovePoint> open = new([new(fromcity, null)]);
+        while (open.TryDequeue(out var point))
         {
-            foreach (var next in tables.getCityPathListInfo(route[^1]))
+            foreach (var next in tables.getCityPathListInfo(point.cityid))
             {
                 if (next != targetcity && !playercity.Contains(next) || !close.Add(next))
                     continue;
                 if (next == targetcity)
-                    return [.. route, next];
-                open.Enqueue([.. route, next]);
+                    return [.. point.pathlist, next];
+                open.Enqueue(new(next, point));
             }
         }
         return null;
@@ -30,6 +30,12 @@ public sealed class WorldCityPath(HalvexData tables)
     {
         foreach (var (index, city) in route.Index())
             layer.Mark(tables.getWorldMapCityInfo(city).Place, index);
+    }
+
+    /// <summary>A city that the search has reached, and the point that it came from.</summary>
+    sealed record MovePoint(int cityid, MovePoint? parent)
+    {
+        public List<int> pathlist => [.. parent?.pathlist ?? [], cityid];
     }
 
     public sealed class Node(string name)

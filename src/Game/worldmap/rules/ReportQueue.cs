@@ -49,7 +49,7 @@ public sealed class ReportQueue(Conquest map)
         var type = reporttype == PlayerFight && map.Cities.IsOwn(targetcityid) ? TeamTransfer : reporttype;
         var due = (starttime != 0 ? starttime : map.Now) + (type == PlayerFightReward ? 0 : movespeed != 0 ? movespeed : UsualPace);
         var cargo = playerItemInfos ?? [];
-        return Enqueue(fromcity, new()
+        return AddReport(fromcity, new()
         {
             targetcityid = targetcityid,
             type = type,
@@ -63,7 +63,7 @@ public sealed class ReportQueue(Conquest map)
     }
 
     /// <summary>The group sets out when it has rested.</summary>
-    public int CreateEnemyReport(PlayerCityReportType reporttype, int fromcity, int targetcityid, EnemyCityInfo enemyCityInfo) => Enqueue(fromcity, new()
+    public int CreateEnemyReport(PlayerCityReportType reporttype, int fromcity, int targetcityid, EnemyCityInfo enemyCityInfo) => AddReport(fromcity, new()
     {
         targetcityid = targetcityid,
         type = reporttype,
@@ -136,7 +136,7 @@ public sealed class ReportQueue(Conquest map)
 
     bool CheckReportFinishTime(int idx) => reportlist.TryGetValue(idx, out var report) && map.Now >= report.starttime;
 
-    int Enqueue(int fromcity, CityReportInfo report)
+    int AddReport(int fromcity, CityReportInfo report)
     {
         (report.reportidx, report.fromcityid, report.riderid) = (++reportidx, fromcity, map.Cities.GetPlayerCityInfo(fromcity).riderId);
         reportlist.Add(report.reportidx, report);
