@@ -17,6 +17,8 @@ public class GiftRewardManager : ManagerBase
 
     public PlayerGiftRewardInfo playerGiftRewardInfo => Pot.playerGiftRewardInfo;
 
+    static RedDot GuideTip => Game.Menu.Dot("gift_btn");
+
     LimitRewardInfo ShownRow => Game.gamedata.getLimitRewardInfo(_rewardid);
 
     public void Init()
@@ -24,7 +26,7 @@ public class GiftRewardManager : ManagerBase
         Pot.LoadPlayerGiftRewardInfo();
         Game.gamedata.LimitRewardEarned += AddReward;
         Game.adRewards[AdType.GiftReward] = LimitAdReward;
-        Game.Menu.Dot("gift_btn").Ask(() => Pot.CanOpen);
+        GuideTip.Ask(() => Pot.CanOpen);
         Game.Menu.Dot("more_btn").Ask(() => Pot.CanOpen);
     }
 

@@ -59,7 +59,7 @@ public class RecruitResultManager : ManagerBase
         unshownBonus = haul.Bonus;
         againPrice.Show(RecruitDraw.PriceOf(lottery));
         World.Audio.Play("page-turn");
-        ShowResultBtnManager();
+        HideResultBtnManager();
     }
 
     public bool CheckOpen() => Array.TrueForAll(dealt, static card => !card.IsClosed);
@@ -86,7 +86,14 @@ public class RecruitResultManager : ManagerBase
 
     public void UpdateSoulBoxInfo(List<PlayerItemInfo> list) => Spread(list.Count);
 
-    protected override void OnFrame() => ShowResultBtnManager();
+    protected override void OnFrame()
+    {
+        ContinueText.sceneObject.active = Hall.IsAutomatic;
+        if (CheckOpen())
+            ShowResultBtnManager();
+        else
+            HideResultBtnManager();
+    }
 
     void LotteryButton(RecruitCard card)
     {
@@ -107,11 +114,10 @@ public class RecruitResultManager : ManagerBase
         }
     }
 
-    void ShowResultBtnManager()
-    {
-        var (allOpen, automatic) = (CheckOpen(), Hall.IsAutomatic);
-        (openall.active, ResultBtns.active, ContinueText.sceneObject.active) = (!allOpen && !automatic, allOpen && !automatic, automatic);
-    }
+    // The automatic mode needs no button, with the cards open or closed.
+    void ShowResultBtnManager() => (ResultBtns.active, openall.active) = (!Hall.IsAutomatic, false);
+
+    void HideResultBtnManager() => (ResultBtns.active, openall.active) = (false, !Hall.IsAutomatic);
 
     void Clear()
     {

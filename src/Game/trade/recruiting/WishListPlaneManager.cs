@@ -6,7 +6,7 @@ public class WishListPlaneManager : ManagerBase
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;
     public FactionFilter btnselect;
-    public Scroll view;
+    public Scroll Conent;
     public SceneObject Postion;
 
     Pool<WishListPrefab> listplayerprefab;
@@ -40,7 +40,7 @@ public class WishListPlaneManager : ManagerBase
 
     void UpdateSelectList()
     {
-        view.offset = Vector2.Zero;
+        Conent.offset = Vector2.Zero;
         listplayerprefab.Fill(Hall.Wishes.Candidates(btnselect.Group), (cell, hero) => cell.UpdateUI(hero));
     }
 }

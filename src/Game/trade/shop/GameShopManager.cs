@@ -36,6 +36,8 @@ public partial class GameShopManager : ManagerBase
     /// <summary>The offer that is being bought; 0 = none.</summary>
     public int BuyID;
 
+    List<ShopInfo> listshopselect = [];
+
     public BlackMarket Market { get; private set; }
 
     ShopGiftType shopGiftType
@@ -155,34 +157,48 @@ public partial class GameShopManager : ManagerBase
     {
         BuyID = 0;
         Game.Menu.Present(goods);
-        if (sceneObject.visible)
-            UpdateSelectItem(reset: false);
+        if (!sceneObject.visible)
+            return;
+        UpdateShopListInfo();
+        UpdateSelectItem(reset: false);
     }
 
     void UpdateShopPlane()
     {
         GiftTitleText.text = gifttitles[(int)shopGiftType];
+        UpdateShopListInfo();
         UpdateSelectItem(reset: true);
     }
 
+    void UpdateShopListInfo() => listshopselect = Ledger.Listed(shopGiftType);
+
     void UpdateSelectItem(bool reset)
     {
-        var (tab, listed) = (shopGiftType, Ledger.Listed(shopGiftType));
-        ManagerBase? page = tab switch
+        ManagerBase? page = shopGiftType switch
         {
             ShopGiftType.BlackMarket => blackmarketManager,
             ShopGiftType.GiftCard => Game.admode == 1 ? proveCard : null,
-            _ => listed.Count > 0 ? shelves : null,
+            _ => listshopselect.Count > 0 ? shelves : null,
         };
         foreach (var other in new ManagerBase[] { shelves, blackmarketManager, proveCard }.Where(other => other != page))
             other.Hide();
 
-        ShowTokens(listed.Select(offer => offer.Price));
+        ShowTokens(listshopselect.Select(offer => offer.Price));
         page?.Show();
         if (page == shelves)
-            shelves.Stock(tab, listed, reset);
+            shelves.Stock(shopGiftType, listshopselect, reset);
 
-        TipPlane.active = page == null;
-        TipText.text = Ledger.InStock(tab).Count > 0 ? "告示已在设置里关上，\n这里的货也收起来了。" : "这里的货都卖完了，\n多谢主公照顾生意。";
+        if (page == null)
+            ExplainEmptyTab();
+        else
+            TipPlaneClose();
+    }
+
+    void TipPlaneClose() => TipPlane.active = false;
+
+    void ExplainEmptyTab()
+    {
+        TipPlane.active = true;
+        TipText.text = Ledger.InStock(shopGiftType).Count > 0 ? "告示已在设置里关上，\n这里的货也收起来了。" : "这里的货都卖完了，\n多谢主公照顾生意。";
     }
 }

@@ -14,8 +14,8 @@ public class ShopShelves : ManagerBase
     protected override void OnCreate()
     {
         listselectprefab = new(() => Documents.Create<ShopGiftManager>("Prefab/GiftPrefab", GiftPostion));
-        listskinprefab = Cards<SkinGiftPrefab>("Prefab/SkinPrefab", SkinPostion, card => card.shopid);
-        buyItemPrefabs = Cards<BuyItemPrefab>("Prefab/BuyItemPrefab", GoldPlane, card => card.Buyid);
+        listskinprefab = Cards<SkinGiftPrefab>("Prefab/SkinPrefab", SkinPostion, OnSkinClick);
+        buyItemPrefabs = Cards<BuyItemPrefab>("Prefab/BuyItemPrefab", GoldPlane, OnBuyItemClick);
     }
 
     /// <summary>With <paramref name="reset"/>, the list goes back to its top.</summary>
@@ -39,11 +39,15 @@ public class ShopShelves : ManagerBase
 
     void UpdateSkinList(List<ShopInfo> offers) => listskinprefab.Fill(offers, (card, offer) => card.UpdateUI(offer.id));
 
+    static void OnSkinClick(SkinGiftPrefab card) => Game.Menu.shopManager.UpdateBuyAlert(card.shopid);
+
+    static void OnBuyItemClick(BuyItemPrefab card) => Game.Menu.shopManager.UpdateBuyAlert(card.Buyid);
+
     /// <summary>Cards that are one large button for their offer.</summary>
-    static Pool<T> Cards<T>(string template, SceneObject shelf, Func<T, int> offerOf) where T : Component => new(() =>
+    static Pool<T> Cards<T>(string template, SceneObject shelf, Action<T> clicked) where T : Component => new(() =>
     {
         var card = Documents.Create<T>(template, shelf);
-        card.sceneObject.OnClick(_ => Game.Menu.shopManager.UpdateBuyAlert(offerOf(card)));
+        card.sceneObject.OnClick(_ => clicked(card));
         return card;
     });
 }
