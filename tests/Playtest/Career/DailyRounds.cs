@@ -54,10 +54,10 @@ public sealed class DailyRounds : ICareerStep
     {
         var panel = game.Manager.Menu.activityManager;
         game.Click("activity_btn");
-        foreach (var (place, banner) in panel.activityTabs.Leaves.Index().Where(banner => banner.Item.dot!.IsLit))
+        foreach (var (place, banner) in panel.ActivitySelect.Leaves.Index().Where(banner => banner.Item.dot!.IsLit))
         {
             game.Click(banner.sceneObject);
-            foreach (var tab in panel.groupTabs[place].Leaves.Where(tab => tab.dot!.IsLit))
+            foreach (var tab in panel.ActivityBtnSelect[place].Leaves.Where(tab => tab.dot!.IsLit))
             {
                 game.Click(tab.sceneObject);
                 while (tab.dot!.IsLit)

@@ -24,9 +24,9 @@ public static class EditorSteps
             game.Click(button);
         }
 
-        public void ClickTile(int key) => game.Click(game.Editor.view.Tiles[key].sceneObject);
+        public void ClickTile(int key) => game.Click(game.Editor.Mapcontent.Tiles[key].sceneObject);
 
-        public Vector2 PlaceOfTile(int key) => game.Editor.view.Tiles[key].sceneObject.worldPosition;
+        public Vector2 PlaceOfTile(int key) => game.Editor.Mapcontent.Tiles[key].sceneObject.worldPosition;
 
         public void TakeBrush(int index) => game.Click(game.Editor.FloorPosition.Children.First(entry => entry.name == $"{index}"));
 

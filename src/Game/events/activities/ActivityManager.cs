@@ -12,8 +12,8 @@ public class ActivityManager : ManagerBase
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns, BtnPlanes, DescPlanes;
     public SceneObject TipsPlane, collectAll;
-    public Tabs activityTabs;
-    public Tabs[] groupTabs;    // by activity
+    public Tabs ActivitySelect;
+    public Tabs[] ActivityBtnSelect;    // by activity
     public SkinGiftPrefab RewardSkin;
     public ActivityShelf shelf;
     public ActivityStrip strip;
@@ -26,7 +26,7 @@ public class ActivityManager : ManagerBase
 
     int Place => activityType - ActivityType.TanLang;
 
-    ActivityGroupType activityGroupType => Banners[Place].FirstGroup + groupTabs[Place].Index;
+    ActivityGroupType activityGroupType => Banners[Place].FirstGroup + ActivityBtnSelect[Place].Index;
 
     public void Init()
     {
@@ -68,7 +68,7 @@ public class ActivityManager : ManagerBase
     {
         Scan();
         base.Show();
-        (activityTabs.Index, TipsPlane.active, collectAll.active) = (0, false, Game.admode != 0);
+        (ActivitySelect.Index, TipsPlane.active, collectAll.active) = (0, false, Game.admode != 0);
         ShowBtnPlane();
     }
 
@@ -88,13 +88,13 @@ public class ActivityManager : ManagerBase
         shelf.Init(Goals, row => Pay(Goals.Claim(row)));
         RewardSkin.sceneObject.OnClick(_ => Game.alertManager.ShowAitemDesc(RewardSkin.shopid, 1));
         strip.Init(Ladder, rung => Pay(Ladder.Claim(rung, Util.GetTimeStampSecond())));
-        activityTabs.Init(ShowBtnPlane);
-        foreach (var (place, tabs) in groupTabs.Index())
+        ActivitySelect.Init(ShowBtnPlane);
+        foreach (var (place, tabs) in ActivityBtnSelect.Index())
         {
             tabs.Init(UpdateSelectActivity);
-            activityTabs.Leaves[place].dot?.Ask(() => AnyClaimable(ActivityType.TanLang + place));
-            foreach (var (index, tab) in tabs.Leaves.Index())
-                tab.dot?.Ask(() => Goals.RowsOf(Banners[place].FirstGroup + index).Any(Goals.IsClaimable));
+            ActivitySelect.Leaves[place].dot?.Ask(() => AnyClaimable(ActivityType.TanLang + place));
+            foreach (var (index, dot) in tabs.Dots.Index())
+                dot?.Ask(() => Goals.RowsOf(Banners[place].FirstGroup + index).Any(Goals.IsClaimable));
         }
     }
 
@@ -121,9 +121,9 @@ public class ActivityManager : ManagerBase
 
     void ShowBtnPlane()
     {
-        activityType = ActivityType.TanLang + activityTabs.Index;
+        activityType = ActivityType.TanLang + ActivitySelect.Index;
         BtnPlanes.ShowOnly(Place);
-        groupTabs[Place].Index = 0;
+        ActivityBtnSelect[Place].Index = 0;
         RewardSkin.UpdateHeroUI(Banners[Place].Hero);
         strip.Show(activityType);
         UpdateSelectActivity();

@@ -7,8 +7,8 @@ public class MailManager : ManagerBase
 {
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;
-    public SceneObject DescPlane, DescReward, claim, claimed;
-    public Scroll list, page;
+    public SceneObject ItemPostion, DescPlane, DescReward, claim, claimed;
+    public Scroll Content, DescContent;
     public Text DescTitle, DescText;
     public ListNotice notice;
 
@@ -31,7 +31,7 @@ public class MailManager : ManagerBase
     public override void Show()
     {
         base.Show();
-        (DescPlane.active, list.offset) = (false, Vector2.Zero);
+        (DescPlane.active, Content.offset) = (false, Vector2.Zero);
         HalvexManager.cmd.game.MailList();
         UpdateUI();
     }
@@ -54,7 +54,7 @@ public class MailManager : ManagerBase
     {
         if (Store.GetMailHead(mailid) is { IsUnread: true })
             Store.SetMailStatus([mailid], MailStatus.Read);
-        (selectmailid, DescPlane.active, page.offset) = (mailid, true, Vector2.Zero);
+        (selectmailid, DescPlane.active, DescContent.offset) = (mailid, true, Vector2.Zero);
         UpdateUI();
     }
 
@@ -85,7 +85,7 @@ public class MailManager : ManagerBase
         listreward = new(() => Documents.Create<EnchantPrefabInfo>("Prefab/Enchant/enchantprefab", DescReward));
         listmailprefab = new(() =>
         {
-            var row = Documents.Create<MailInfoPrefab>("Prefab/MailInfoPrefab", list.Content);
+            var row = Documents.Create<MailInfoPrefab>("Prefab/MailInfoPrefab", ItemPostion);
             row.sceneObject.OnClick(OnMailClick);
             return row;
         });

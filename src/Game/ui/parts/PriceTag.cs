@@ -4,7 +4,7 @@ namespace Halvex;
 public class PriceTag : LiveDisplay
 {
     // Bound by name from the document in assets/scenes.
-    public Image icon;
+    public Image PriceIcon;
     public Text amount;
     public Color plainColor, shortColor;
 
@@ -18,7 +18,7 @@ public class PriceTag : LiveDisplay
 
     public void Show(Price price)
     {
-        (Price, icon.sprite) = (price, price.Icon);
+        (Price, PriceIcon.sprite) = (price, price.Icon);
         Refresh();
     }
 

@@ -9,7 +9,7 @@ public static class ActivityMoments
         game.EnterMenu();
         game.Click("activity_btn");
         var panel = game.Manager.Menu.activityManager;
-        foreach (var (place, tabs) in panel.groupTabs.Index())
+        foreach (var (place, tabs) in panel.ActivityBtnSelect.Index())
         {
             game.Press(Key.One + place);
             foreach (var tab in tabs.Leaves)
