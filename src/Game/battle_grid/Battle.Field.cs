@@ -3,7 +3,7 @@ namespace Halvex;
 // The battle on its board: who stands there, who runs it, and what it has to tell.
 public sealed partial class Battle
 {
-    readonly List<LifeChange> numbers = [];
+    readonly List<ShowHpInfo> maphplist = [];
 
     /// <summary>What kind of fight it is. A unit that stands alone has none.</summary>
     public BattleMode Mode { get; init; }
@@ -85,9 +85,9 @@ public sealed partial class Battle
     }
 
     /// <summary>The number is reported with the others of its cast.</summary>
-    public void DamageListAdd(LifeChange change)
+    public void DamageListAdd(ShowHpInfo change)
     {
-        numbers.Add(change);
+        maphplist.Add(change);
         DamageList.Add(change.Unit);
     }
 
@@ -102,9 +102,9 @@ public sealed partial class Battle
 
     void ReportNumbers()
     {
-        if (numbers.Count > 0)
-            Reports.Enqueue(new BattleReport.Hits([.. numbers]));
-        numbers.Clear();
+        if (maphplist.Count > 0)
+            Reports.Enqueue(new BattleReport.Hits([.. maphplist]));
+        maphplist.Clear();
     }
 
     IEnumerable<PlayerInfo> SideOf(PlayerType side) => side == PlayerType.Enemy ? EnemyList : Playerlist.Concat(FriendList);

@@ -73,8 +73,10 @@ public class HalvexGameSetting : ManagerBase
     {
         Panels.ShowOnly(1);
         UpdataeLoadingUI();
-        Saveidle.Play(Game.gameresource.Idle.Frames("loading_idle_"), SlotIdlePeriod);
+        ShowLoadIdle();
     }
+
+    public void ShowLoadIdle() => Saveidle.Play(Game.gameresource.Idle.Frames("loading_idle_"), SlotIdlePeriod);
 
     public void ShowSaveIdle() => Saveidle.Play(Game.gameresource.Idle.Frames("save_"), SlotIdlePeriod);
 
@@ -102,11 +104,17 @@ public class HalvexGameSetting : ManagerBase
             case "Confirm": ChangetSetting(true); break;
             case "Cancel": ChangetSetting(false); break;
             case "back_btn": CloseBoxes(); break;
-            case "Rest": Hide(); Battle.Control.PlayerRest(); break;
+            case "Rest": SelectHide(); break;
             case "CloseLoad": Panels.ShowOnly(0); break;
             case "Close": Hide(); break;
         }
         RefreshSwitches();
+    }
+
+    void SelectHide()
+    {
+        Hide();
+        Battle.Control.PlayerRest();
     }
 
     void RefreshSwitches()

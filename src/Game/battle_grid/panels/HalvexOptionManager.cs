@@ -117,13 +117,14 @@ public class HalvexOptionManager : ManageBase
     {
         if (option != _open)
             UndateOptionPanel(option);
-        (_open, _endlessopen) = (option, endless);
-        btns[OptionOutside].active = _open;
-        btns[EndlessOutside].active = shop.active = _endlessopen;
+        btns[OptionOutside].active = _open = option;
+        UndateOptionEndLessPanel(endless);
         _opens.ShowOnly(_open ? 1 : 0, _endlessopen ? 3 : 2);
         View.gameselect.CloseSelect();
         World.Input.Focus = null;
     }
+
+    void UndateOptionEndLessPanel(bool opens) => btns[EndlessOutside].active = shop.active = _endlessopen = opens;
 
     // Most of the way is done at once; the rest of its second it settles.
     void UndateOptionPanel(bool opens)

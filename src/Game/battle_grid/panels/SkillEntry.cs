@@ -5,13 +5,13 @@ public class SkillEntry : Component
 {
     // Bound by name from the document in assets/scenes.
     public Image icon;
-    public Text title, reach, desc;
+    public Text SkillSelectText, reach, desc;
 
     public Skill Skill { get; private set; }
 
     public void Show(Skill skill)
     {
         (Skill, icon.sprite) = (skill, Look.Emblem(skill.skillicon));
-        (title.text, reach.text, desc.text) = (skill.name, skill.dismax == 0 ? "自身" : $"射程{skill.dismax}", skill.desc);
+        (SkillSelectText.text, reach.text, desc.text) = (skill.name, skill.dismax == 0 ? "自身" : $"射程{skill.dismax}", skill.desc);
     }
 }

@@ -28,7 +28,7 @@ public abstract record BattleReport
     }
 
     /// <summary>The numbers of one cast, rest or recovery, in order. A unit may have several.</summary>
-    public sealed record Hits(IReadOnlyList<LifeChange> Changes) : BattleReport;
+    public sealed record Hits(IReadOnlyList<ShowHpInfo> Changes) : BattleReport;
 
     /// <summary>The unit has left the board, and the player has got its coins and kill points.</summary>
     public sealed record Fell(PlayerInfo Unit, int Silver, int Gold) : BattleReport;
@@ -46,6 +46,6 @@ public abstract record BattleReport
 }
 
 /// <summary>The amount is negative for damage; <paramref name="Life"/> is what the unit has after it.</summary>
-public readonly record struct LifeChange(PlayerInfo Unit, int Amount, int Life, bool Critical = false, bool Missed = false);
+public readonly record struct ShowHpInfo(PlayerInfo Unit, int Amount, int Life, bool Critical = false, bool Missed = false);
 
 public sealed record CloseUp(PlayerInfo Defender, int Damage);

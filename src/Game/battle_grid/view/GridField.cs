@@ -9,7 +9,7 @@ public class GridField : Component
     // Bound by name from the document in assets/scenes.
     public SceneObject PlayerPosition, lifeBars;
 
-    public Sprite light, rim, sheen;
+    public Sprite Lighting, rim, LightingShow;     // a tile's light, its edge, and the sheen that sweeps it
     public Color moveLight, attackLight, allyLight, beyond, chequer;
 
     /// <summary>The open field lies lower, on the ground of its scene.</summary>
@@ -88,7 +88,7 @@ public class GridField : Component
         foreach (var tile in board.Nodelist)
         {
             var area = Rect.Around(PlaceOf(tile), new(Tile));
-            pen.Sprite(light, area, chequer.Faded((tile.PostionX + tile.PostionY) % 2 == 0 ? 1 : 0.45f));
+            pen.Sprite(Lighting, area, chequer.Faded((tile.PostionX + tile.PostionY) % 2 == 0 ? 1 : 0.45f));
             pen.Sprite(rim, area, beyond.Faded(0.15f));
         }
     }
@@ -106,9 +106,9 @@ public class GridField : Component
             // Within a skill's reach, those whom it can be aimed at stand out.
             var strength = tile.Light == TileLight.Move ? 1 : tile.FloorState ? 0.5f : 1.3f * beat;
             var area = Rect.Around(PlaceOf(tile), new(Tile * grown));
-            pen.Sprite(light, area, color.Faded(strength));
+            pen.Sprite(Lighting, area, color.Faded(strength));
             var inside = area.Inset(new(6, 6, 6, 6));
-            pen.Sprite(sheen, sheen.Frame, Rect.Around(area.Centre + swept, area.Size), inside, Color.White.Faded(0.35f), Blend.Normal);
+            pen.Sprite(LightingShow, LightingShow.Frame, Rect.Around(area.Centre + swept, area.Size), inside, Color.White.Faded(0.35f), Blend.Normal);
             pen.Sprite(rim, area, Color.White.Faded(Math.Min(1, strength)));
             DrawFigures(pen.Moved(area.Centre), tile.StateText);
         }

@@ -49,8 +49,10 @@ public partial class GridView
             tipManager.OpenTip();
             return 0;
         }
-        var isEnemy = phase == TurnState.Enemy;
-        banner.Show($"{(isEnemy ? "敌人回合:" : "玩家回合:")}{began.Turn}", isEnemy);
+        if (phase == TurnState.Enemy)
+            banner.ShowTurnAnimatorEnemy(began.Turn);
+        else
+            banner.ShowTurnAnimatorPlayer(began.Turn);
         return TurnBanner.turntime;
     }
 
@@ -104,7 +106,7 @@ public partial class GridView
         return Battle.Reports.TryPeek(out var next) && next is Hits ? seconds - (1 - ImpactShare) * SkillStrokes.SecondsOf(cast.Skill) : seconds;
     }
 
-    float ShowHpText(IReadOnlyList<LifeChange> changes)
+    float ShowHpText(IReadOnlyList<ShowHpInfo> changes)
     {
         foreach (var change in changes)
         {

@@ -52,13 +52,23 @@ public class HalvexFigntManager : ManageBase
     {
         var now = opened.Seconds;
         window.scale.Y = Ease.Out.At(Math.Clamp(Math.Min(now, Seconds - now) / OpenSeconds, 0, 1));
+        ShowAttack(now);
+        ShowDefend(now);
+    }
+
+    void ShowAttack(float now)
+    {
         PlayerAtk.sprite = FrameAt(attack, now - OpenSeconds, FramePeriod);
-        PlayerDef.sprite = FrameAt(defence, now - Lands, FramePeriod);
 
         var flown = Math.Clamp((now - Thrown) / SlideSeconds, 0, 1);
         FightBG.position.X = -FightBG.size.X / 2 * Ease.InOut.At(flown);
         PlayerAtkWeapon.sceneObject.alpha = flown is > 0 and < 1 ? 1 : 0;
         PlayerAtkWeapon.sceneObject.position.X = float.Lerp(-30, 40, flown);
+    }
+
+    void ShowDefend(float now)
+    {
+        PlayerDef.sprite = FrameAt(defence, now - Lands, FramePeriod);
 
         var burst = (now - Lands) / (FramePeriod / 2);
         blow.sprite = burst >= 0 && burst < blows.Length ? blows[(int)burst] : null;

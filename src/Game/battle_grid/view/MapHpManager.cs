@@ -17,13 +17,14 @@ public class MapHpManager : ManageBase
     public void UpdateUI(Vector2 place, int losthp, bool critical, bool miss)
     {
         if (miss)
-            Take(critical ? criticalMissText : missText, place).UpdateSkillUI("Miss");
+            AddMpInfo(critical ? criticalMissText : missText, place).UpdateSkillUI("Miss");
         else
-            Take(losthp >= 0 ? healText : critical ? PlayerTecHpText : PlayerHpText, place).UpdateUI(losthp);
+            AddMpInfo(losthp >= 0 ? healText : critical ? PlayerTecHpText : PlayerHpText, place).UpdateUI(losthp);
     }
 
     /// <summary>A word on a plate, such as the name of a skill: under the unit's feet, out of the numbers' way.</summary>
-    public void Say(Vector2 place, string word) => Take(wordText, place - new Vector2(0, Headroom + GridField.Tile / 2)).UpdateSkillUI(word);
+    public void Say(Vector2 place, string word) =>
+        AddMpInfo(wordText, place - new Vector2(0, Headroom + GridField.Tile / 2)).UpdateSkillUI(word);
 
     public void HideUI()
     {
@@ -48,7 +49,7 @@ public class MapHpManager : ManageBase
     }
 
     // What comes in a rush over one unit is stacked.
-    PopPrefabManager Take(PopPrefabManager template, Vector2 place)
+    PopPrefabManager AddMpInfo(PopPrefabManager template, Vector2 place)
     {
         var below = pops.Count(other => other.Key.sceneObject.active && other.Value.Place == place && other.Value.Shown.Seconds < ApartSeconds);
         if (!pools.TryGetValue(template, out var pool))

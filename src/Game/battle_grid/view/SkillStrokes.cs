@@ -14,7 +14,7 @@ public class SkillStrokes : Component
     public void Add(Skill skill, Vector2 place, bool mirrored = false, float delay = 0)
     {
         strokes.RemoveAll(static stroke => stroke.Age >= stroke.Seconds);
-        if (HalvexManager.instance.gameresource.Skill.Frames(skill.iconname + "_") is not [_, ..] frames)
+        if (SkillLoadSprite(skill) is not [_, ..] frames)
             return;
         var size = new Vector2(mirrored ? -Width : Width, Width) * skill.scale;
         strokes.Add(new(frames, place + new Vector2(skill.offsetx, skill.offsety + Lift), size, SecondsOf(skill), delay, Since.Now));
@@ -32,10 +32,8 @@ public class SkillStrokes : Component
     {
         foreach (var stroke in strokes)
         {
-            if (stroke.Age < 0 || stroke.Age >= stroke.Seconds)
-                continue;
-            var posed = pen with { ToWorld = Matrix3x2.CreateScale(stroke.Size) * pen.Moved(stroke.Place).ToWorld };
-            posed.Sprite(stroke.Frames[(int)(stroke.Age / skillspeed) % stroke.Frames.Length], Rect.Around(Vector2.Zero, Vector2.One), Color.White);
+            if (stroke.Age >= 0 && stroke.Age < stroke.Seconds)
+                SkillShow(pen, stroke);
         }
         if (flight is ({ } weapon, var from, var to, var thrown) && thrown.Seconds < FlightSeconds)
         {
@@ -43,6 +41,14 @@ public class SkillStrokes : Component
             var posed = pen with { ToWorld = Matrix3x2.CreateRotation(MathF.Atan2(to.Y - from.Y, to.X - from.X)) * pen.Moved(place).ToWorld };
             posed.Sprite(weapon, Rect.Around(Vector2.Zero, weapon.size * 0.7f), Color.White);
         }
+    }
+
+    static Sprite[] SkillLoadSprite(Skill skill) => HalvexManager.instance.gameresource.Skill.Frames(skill.iconname + "_");
+
+    static void SkillShow(in Pen pen, Stroke stroke)
+    {
+        var posed = pen with { ToWorld = Matrix3x2.CreateScale(stroke.Size) * pen.Moved(stroke.Place).ToWorld };
+        posed.Sprite(stroke.Frames[(int)(stroke.Age / skillspeed) % stroke.Frames.Length], Rect.Around(Vector2.Zero, Vector2.One), Color.White);
     }
 
     readonly record struct Stroke(Sprite[] Frames, Vector2 Place, Vector2 Size, float Seconds, float Delay, Since Begun)

@@ -15,21 +15,26 @@ public class TurnBanner : ManageBase
     public Color own, hostile;
 
     Since shown;
-    bool isEnemy;
+    int heading;
 
-    public void Show(string text, bool enemy)
-    {
-        (TurnText.text, isEnemy, shown, cloth.color) = (text, enemy, Since.Now, enemy ? hostile : own);
-        var riders = Game.gameresource.Skill.Frames("run_");
-        TurnIcon.Play(enemy ? riders[..4] : riders[4..], FramePeriod);
-        World.Audio.Play(enemy ? "skill-11-drum" : "march-horn");
-        Show();
-    }
+    static Sprite[] Riders => Game.gameresource.Skill.Frames("run_");
+
+    public void ShowTurnAnimatorPlayer(int turn) => Unroll($"玩家回合:{turn}", own, Riders[4..], "march-horn", towards: +1);
+
+    public void ShowTurnAnimatorEnemy(int turn) => Unroll($"敌人回合:{turn}", hostile, Riders[..4], "skill-11-drum", towards: -1);
 
     protected override void Arrange()
     {
         var open = Math.Clamp(Math.Min(shown.Seconds, turntime - shown.Seconds) / UnrollSeconds, 0, 1);
         (TurnImage.scale.Y, sceneObject.alpha) = (Ease.Out.At(open), Math.Min(1, 2 * open));
-        TurnIcon.sceneObject.position.X = float.Lerp(-Gallop, Gallop, shown.Left(turntime)) * (isEnemy ? -1 : 1);
+        TurnIcon.sceneObject.position.X = float.Lerp(-Gallop, Gallop, shown.Left(turntime)) * heading;
+    }
+
+    void Unroll(string text, Color color, Sprite[] rider, string sound, int towards)
+    {
+        (TurnText.text, cloth.color, heading, shown) = (text, color, towards, Since.Now);
+        TurnIcon.Play(rider, FramePeriod);
+        World.Audio.Play(sound);
+        Show();
     }
 }

@@ -270,7 +270,7 @@ public class HitTests
         return 1000 - drill['a'].PlayerHP;
     }
 
-    static List<LifeChange> Numbers(Drill drill)
+    static List<ShowHpInfo> Numbers(Drill drill)
     {
         drill.Battle.CheckDamage();
         return [.. drill.Battle.Reports.OfType<BattleReport.Hits>().SelectMany(hits => hits.Changes)];
