@@ -22,13 +22,16 @@ public sealed class HeroSheet
         (this.tables, this.backing, Level) = (tables, backing, level);
         Profession = tables.getProfessionInfo(Hero.ProfessionID == 0 ? 1 : Hero.ProfessionID);
         heroBaseInfo = Born(tables.getPlayerBaseInfo(Hero.InfoId));
-        UpdateProfessBasic(Hero.star, Profession.protype, Hero.quality, level, Hero.reborn);
+        UpdateProfessBasic(Hero.star, HeroProtype, Hero.quality, level, Hero.reborn);
         UpdateWeaponData();
     }
 
     public HalvexStruct.PlayerInfo Hero => backing.Hero;
 
     public int FightValue => GetFightValue(heroBaseInfo, equipinfo);
+
+    int HeroProtype => Profession.protype;
+    int HeroSkinID => Hero.useskin;     // 0 = none
 
     /// <summary>The piece in a slot; all zero when it is empty. Of several that fit, the last one counts.</summary>
     public EquipInfo PieceIn(EquipPartType slot) => backing.Worn.LastOrDefault(piece => piece.equipindex != 0 && piece.part == (int)slot);
@@ -74,7 +77,7 @@ public sealed class HeroSheet
         UpdatePictureScrollData(backing.Album);
         UpdateRecordData(backing.Records);
         UpdateClimbEquipData(backing.TowerMastery, backing.TowerSlot);
-        UpdateReborn(tables.getRebornInfo(Profession.protype, Hero.reborn));
+        UpdateReborn(tables.getRebornInfo(HeroProtype, Hero.reborn));
         UpdateExclusiveData();
         UpdatePercentData();
     }
@@ -87,7 +90,7 @@ public sealed class HeroSheet
             .Select(partner => backing.OwnsHero(partner) ? value : 0);
     }
 
-    void UpdateHeroSkinAdd() => additions.Percents += Stats.All(tables.getSkinInfo(Hero.useskin).addition);
+    void UpdateHeroSkinAdd() => additions.Percents += Stats.All(tables.getSkinInfo(HeroSkinID).addition);
 
     void UpdateSublimationAdd(SublimationInfo sublimationInfo) => additions.AddSublimation(sublimationInfo);
 

@@ -3,7 +3,7 @@ namespace Halvex;
 /// <summary>The page of the hero's exclusive weapon: what it gives, and its next level.</summary>
 public class HeroExclusiveManager : HeroPart
 {
-    const int InfoPlane = 0, LevelPlane = 1;
+    const int ExclusiveInfoPlane = 0, ExclusiveLevelPlane = 1;
     const int FinalStars = 10, FinalQuality = 5;
     const float AutoPeriod = 0.5f;
 
@@ -45,7 +45,7 @@ public class HeroExclusiveManager : HeroPart
         ExclusiveItems.DescribeOnClick();
     }
 
-    protected override void OnShown() => Planes.ShowOnly(InfoPlane);
+    protected override void OnShown() => Planes.ShowOnly(ExclusiveInfoPlane);
 
     protected override void OnHidden() => Cancel(LevelUp);
 
@@ -63,7 +63,7 @@ public class HeroExclusiveManager : HeroPart
             case "autolevel_btn": AutoLevelUp(); break;
             case "level_btn": LevelUp(); break;
             case "broken_btn": BrokenLevelUp(); break;
-            case "levelup_btn": Planes.ShowOnly(LevelPlane); break;
+            case "levelup_btn": Planes.ShowOnly(ExclusiveLevelPlane); break;
             case "info_btn": ShowInfo(); break;
         }
     }
@@ -71,7 +71,7 @@ public class HeroExclusiveManager : HeroPart
     void ShowInfo()
     {
         Cancel(LevelUp);
-        Planes.ShowOnly(InfoPlane);
+        Planes.ShowOnly(ExclusiveInfoPlane);
     }
 
     void AutoLevelUp()

@@ -8,15 +8,22 @@ public class HeroSoldierManager : ManagerBase
     public SceneObject next;
     public Text name;
 
-    public readonly List<int> listsoldier = [], soldierunlocklist = [];
+    public readonly List<int> soldierunlocklist = [];
     public int selectsoldierid = 40006;
 
+    readonly List<int> listsoldier = [];
     int index;
 
     public override void Show()
     {
         base.Show();
         UpdateSoldierCardUI();
+    }
+
+    public void AddProfessionSoldierInfo(int id)
+    {
+        if (id != 0 && !listsoldier.Contains(id))
+            listsoldier.Add(id);
     }
 
     protected override void OnCreate()

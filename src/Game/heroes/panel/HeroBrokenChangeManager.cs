@@ -14,7 +14,7 @@ public class HeroBrokenChangeManager : HeroPart
     public SceneObject hint;
     public Text[] Herovalues, Changevalues;
     public Text TitleName, HeroName;
-    public ProfessionFigure figure;
+    public ProfessionFigure HeroProIcon;
     public StarBar stars;
 
     readonly Sequence sequence = new();
@@ -71,7 +71,7 @@ public class HeroBrokenChangeManager : HeroPart
 
     void ShowHero(int profession, int quality, int star)
     {
-        figure.Show(profession);
+        HeroProIcon.Show(profession);
         HeroName.color = GameConfig.colorlist[quality];
         stars.ShowHero(star);
     }

@@ -11,7 +11,8 @@ public class HeroSkillPrefab : ManagerBase
     /// <summary>Shows the skills that a profession lists, and empties the other cells.</summary>
     public static void Fill(HeroSkillPrefab[] cells, string? listed)
     {
-        var listskill = Game.gamedata.GetSkillids(listed).Where(skill => skill != 0).Distinct();
+        List<int> listskill = [];
+        Game.gamedata.GetSkillids(listed).ForEach(skill => AddProfessionSkillInfo(listskill, skill));
         Array.ForEach(cells, cell => cell.HideIcon());
         foreach (var (cell, skill) in cells.Zip(listskill))
             cell.UpdateUI(skill);
@@ -28,6 +29,12 @@ public class HeroSkillPrefab : ManagerBase
     public void HideIcon() => (Skillid, sceneObject.active) = (0, false);
 
     protected override void OnCreate() => sceneObject.OnClick(_ => OnSkillClick());
+
+    static void AddProfessionSkillInfo(List<int> listskill, int skill)
+    {
+        if (skill != 0 && !listskill.Contains(skill))
+            listskill.Add(skill);
+    }
 
     void OnSkillClick()
     {

@@ -5,10 +5,11 @@ public class ProfessionIntroduceManager : ManagerBase
 {
     const int Soldier = 1, Scholar = 40, LongestWalk = 9;
     const float NodePitch = 160;
+    const string IntroducePrefab = "Prefab/ProfessionIntroducePrefab";
 
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;
-    public SceneObject[] rows, Lines, riddles;  // for each rank after the first: where its nodes stand, its connector, its question mark
+    public SceneObject[] PrefabPostion, Lines, riddles;  // for each rank after the first: where its nodes stand, its connector, its question mark
     public ProfessionIntroducePrefab FirstPro;
     public Text desc, other;
 
@@ -48,7 +49,7 @@ public class ProfessionIntroduceManager : ManagerBase
     void OnProfessionIntroduceClick(ProfessionIntroducePrefab node)
     {
         desc.text = $"{node.Profession.name}：{node.Profession.desc}";
-        if (node.index >= rows.Length || NextChoice(node.Profession) is not [_, ..] ids)
+        if (node.index >= PrefabPostion.Length || NextChoice(node.Profession) is not [_, ..] ids)
             return;
         FoldBelow(node.index);
         CreatePrefab(node, ids, node.index);
@@ -81,7 +82,7 @@ public class ProfessionIntroduceManager : ManagerBase
         var first = ids.Count == 1 ? above : -NodePitch * (ids.Count - 1) / 2;
         foreach (var (place, id) in ids.Index())
         {
-            var node = Documents.Create<ProfessionIntroducePrefab>("Prefab/ProfessionIntroducePrefab", rows[row]);
+            var node = Documents.Create<ProfessionIntroducePrefab>(IntroducePrefab, PrefabPostion[row]);
             (node.index, node.sceneObject.position.X) = (row + 1, first + NodePitch * place);
             node.UpdateUI(id);
             node.ShowUp();

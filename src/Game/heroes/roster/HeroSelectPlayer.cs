@@ -101,7 +101,8 @@ public class HeroSelectPlayer : ManagerBase
     {
         if (selectherolist.Count == 0)
             return;
-        HeroSelectId = selectherolist[(Math.Max(0, UpdateHeroIdx()) + by + selectherolist.Count) % selectherolist.Count].uuid;
+        var HeroSelectIdx = (Math.Max(0, UpdateHeroIdx()) + by + selectherolist.Count) % selectherolist.Count;
+        HeroSelectId = selectherolist[HeroSelectIdx].uuid;
         Game.Menu.heroManager.ShowPlayer();
     }
 }

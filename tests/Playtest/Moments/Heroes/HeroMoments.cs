@@ -139,7 +139,8 @@ public static class HeroMoments
         game.EnterMenu();
         game.OpenLeader();
         var page = game.HeroPanel.heroSoldierManager;
-        page.listsoldier.AddRange(Enumerable.Range(40003, 9));
+        foreach (var id in Enumerable.Range(40003, 9).Concat([0, 40003]))
+            page.AddProfessionSoldierInfo(id);
         page.soldierunlocklist.AddRange([40003, 40004, 40006]);
         page.Show();
         game.Click("soldier_2");
