@@ -11,7 +11,7 @@ public class ItemDetail : Component
     public SceneObject[] Planes;
     public EquipEffectManager selectitem;
     public PieceView piece;
-    public Text ItemName, Quality, ItemDesc, Count;
+    public Text ItemName, Quality, ItemDesc, ItemValueText;
 
     public void Show(AItem item)
     {
@@ -51,6 +51,6 @@ public class ItemDetail : Component
         Planes.ShowOnly(ItemPlane);
         var summons = item is BrokenTemplate fragment ? $"\n集齐{fragment.GetItemInfo().targetcount}页，可召唤本人。" : "";
         ItemDesc.text = item.GetItemDesc() + summons;
-        Count.text = string.Format(ChineseConfig.PlayerInfo[14], Price.BalanceOf(item.GetItemID()));
+        ItemValueText.text = string.Format(ChineseConfig.PlayerInfo[14], Price.BalanceOf(item.GetItemID()));
     }
 }

@@ -34,14 +34,8 @@ public class ShopManager : ManagerBase
     int Pool => itemType == ItemType.Item ? ItemPool : EquipPool;
 
     /// <summary>What an offer costs; no item for one that is not for sale.</summary>
-    public static Price PriceOf(int itemid, ItemType kind) => kind == ItemType.Equip
-        ? Price.Silver(PiecePrice)
-        : Game.gamedata.getItemInfo(itemid) switch
-        {
-            { moneytype: InSilver } row => Price.Silver(row.price),
-            { moneytype: InGold } row => Price.Gold(row.price),
-            _ => default,
-        };
+    public static Price PriceOf(int itemid, ItemType kind) =>
+        kind == ItemType.Equip ? Price.Silver(PiecePrice) : MoneyType(Game.gamedata.getItemInfo(itemid));
 
     /// <summary>A line for each stat that the equipment has.</summary>
     public static string GetEquipInfo(EquipInfo equipinfo)
@@ -141,6 +135,13 @@ public class ShopManager : ManagerBase
         chosen.issell = true;
         chosen.SellType();
     }
+
+    static Price MoneyType(ItemInfo row) => row.moneytype switch
+    {
+        InSilver => Price.Silver(row.price),
+        InGold => Price.Gold(row.price),
+        _ => default,
+    };
 
     static bool Pay(Price price)
     {

@@ -62,7 +62,7 @@ public class WareHouseItemManager : ManagerBase
     {
         var item = Game.gamedata.getAItemInfo(itemuid = cell.itemid);
         (ItemName.text, ItemName.color, ItemDesc.text) = (item.GetItemName(), PieceView.InkOf(item.GetItemQuality()), item.GetItemDesc());
-        (HeroPlane.active, advice.text) = (false, "");
+        HidePlayerInfo();
         UpdateItemUI();
         switch ((Use)Item.type)
         {
@@ -86,6 +86,8 @@ public class WareHouseItemManager : ManagerBase
         HeroPlane.active = listplayer.Count > 0;
         playerherolist.Fill(Game.playermanager.GetPlayerInfo(heroes.PageOf(listplayer)), (row, hero) => row.UpdateUI(hero));
     }
+
+    void HidePlayerInfo() => (HeroPlane.active, advice.text) = (false, "");
 
     void OnPlayerHeroClick(PlayerEquipPrefabManager row)
     {

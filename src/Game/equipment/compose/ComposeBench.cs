@@ -4,7 +4,7 @@ namespace Halvex;
 public class ComposeBench : Component
 {
     // Bound by name from the document in assets/scenes.
-    public SceneObject[] btns, ComposePlanes;
+    public SceneObject[] UseItemBtns, ComposePlanes;
     public TextField UseItemNum;
     public CostCell hammered, UseItem;
     public EnchantPrefabInfo[] yields, gains;
@@ -40,7 +40,7 @@ public class ComposeBench : Component
 
     protected override void OnCreate()
     {
-        btns.OnClick(OnButtonClick);
+        UseItemBtns.OnClick(OnButtonClick);
         UseItemNum.onValueChanged = _ => ShowDecompose();
         foreach (var cost in new[] { hammered, UseItem })
             cost.cell.Select.OnClick(_ => cost.Describe());

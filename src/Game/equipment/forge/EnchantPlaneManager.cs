@@ -49,11 +49,7 @@ public class EnchantPlaneManager : ManagerBase
         Show();
         (Enchantid, drawn, keep.interactable) = (enchantid, null, false);
         (title.text, advice.text) = highenchant ? ("高级附魔", "勾选至多两条原有词缀，只重抽其余的。") : ("附魔", "不保留就离开，这次抽到的便作废。");
-        foreach (var toggle in Locks)
-        {
-            toggle.SetWithoutNotify(false);
-            toggle.sceneObject.active = highenchant;
-        }
+        HideHighEnchantUI(keepLocks: highenchant);
         Results[Old].UpdateUI(forge.Piece.part, EnchantLine.Of(forge.Piece), forge.Piece.enchantid);
         Results[Drawn].UpdateUI(forge.Piece.part, new EnchantLine[EnchantLine.OnAPiece], Game.gamedata.getItemInfo(enchantid).value);
         UpadateHighEnchantUI();
@@ -74,6 +70,16 @@ public class EnchantPlaneManager : ManagerBase
         if (locknum > MostLocks)
             toggle.SetWithoutNotify(false);
         UpadateHighEnchantUI();
+    }
+
+    // Every lock is opened, also where they stay in sight.
+    void HideHighEnchantUI(bool keepLocks)
+    {
+        foreach (var toggle in Locks)
+        {
+            toggle.SetWithoutNotify(false);
+            toggle.sceneObject.active = keepLocks;
+        }
     }
 
     void UpadateHighEnchantUI()

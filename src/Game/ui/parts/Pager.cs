@@ -37,14 +37,19 @@ public class Pager : Component
     /// <summary>The things on the present page. A page beyond a list that has become shorter becomes its last.</summary>
     public List<T> PageOf<T>(IReadOnlyList<T> things)
     {
-        UpdatePage(Math.Max(1, (things.Count + perPage - (spareLast ? 0 : 1)) / perPage));
+        UpdatePage(things.Count);
+        UpdateSelectPage();
         return [.. things.Skip(Page * perPage).Take(perPage)];
     }
 
-    void UpdatePage(int pages)
+    void UpdatePage(int count)
     {
-        Pages = pages;
+        Pages = Math.Max(1, (count + perPage - (spareLast ? 0 : 1)) / perPage);
         Page = Math.Clamp(Page, 0, Pages - 1);
+    }
+
+    void UpdateSelectPage()
+    {
         label.text = loops ? $"{Page + 1}/{Pages}" : $"第{Page + 1}页 共{Pages}页";
         (previous.interactable, next.interactable) = (loops ? Pages > 1 : Page > 0, stops ? Page < Pages - 1 : Pages > 1);
         previous.sceneObject.alpha = previous.interactable ? 1 : 0.35f;
