@@ -19,7 +19,7 @@ public sealed class ClientSocket(string host, int port)
     volatile bool connected, stopped;
     volatile string? failure;
 
-    public bool IsConnectionSuccessful => connected;
+    public bool IsConnectionSuccessful { get => connected; set => connected = value; }
 
     /// <summary>The first thing that went wrong, after which the connection is of no more use. Empty while all is well.</summary>
     public string SocketError => failure ?? "";

@@ -20,6 +20,11 @@ public sealed class LoginService(string host, int port, NetCallbackMgr handlers)
 
     public void StopSocket() => LoginSocket.DownConnect();
 
+    public bool GetServiceState() => LoginSocket.IsConnectionSuccessful;
+
+    /// <summary>Nothing more is sent, though the socket stays open.</summary>
+    public void SetServiceStateFalse() => LoginSocket.IsConnectionSuccessful = false;
+
     public bool SendCmd(byte[] frame) => LoginSocket.Send(frame);
 
     /// <summary>The game has dealt with all that came so far.</summary>

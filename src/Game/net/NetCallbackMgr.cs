@@ -1,4 +1,5 @@
 using Halvex.Net.DavirEROVI;
+using static Halvex.NetCallbackDef;
 
 namespace Halvex;
 
@@ -6,10 +7,28 @@ namespace Halvex;
 public sealed class NetCallbackMgr
 {
     readonly NetCallBack game = new();
+    volatile CallbacPhase phase = CallbacPhase.GAME;
 
     /// <summary>On the socket's thread.</summary>
-    public void ParseMessage(OutStream frame) => game.parseMessage(frame);
+    public void ParseMessage(OutStream frame)
+    {
+        if (phase == CallbacPhase.GAME)
+            game.parseMessage(frame);
+    }
 
     /// <summary>On the game's thread.</summary>
-    public void CheckParamQueue() => game.CheckParamQueue(HalvexManager.cmd);
+    public void CheckParamQueue()
+    {
+        if (phase == CallbacPhase.GAME)
+            game.CheckParamQueue(HalvexManager.cmd);
+    }
+
+    /// <summary>From now on no message reaches the game, not even one that waits already.</summary>
+    public void Clear() => phase = CallbacPhase.NULL;
+}
+
+public static class NetCallbackDef
+{
+    /// <summary>Only in the last are messages heard.</summary>
+    public enum CallbacPhase { NULL, LOGIN, GAME }
 }

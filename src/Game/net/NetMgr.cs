@@ -39,7 +39,7 @@ public sealed class NetMgr(ServerAddresses servers)
     /// <param name="time">Game time: while the game stands, nothing is tried.</param>
     public void Run(float time)
     {
-        if (!isConnect && Service is { LoginSocket.IsConnectionSuccessful: true })
+        if (!isConnect && Service?.GetServiceState() == true)
             ConnectSuccess();
 
         HalvexManager.netCallback.CheckParamQueue();

@@ -291,6 +291,20 @@ public sealed class SessionScenarios : IDisposable
     }
 
     [Fact]
+    public void A_cleared_hand_over_passes_nothing_on_and_a_session_that_is_marked_down_sends_nothing()
+    {
+        var notice = new SC_NewMailNotify(new(7, 0, 0, "", "", 0, 0, [], ""));
+        HalvexManager.netCallback.ParseMessage(new(new Message(notice).ToBytes()));
+        HalvexManager.netCallback.Clear();
+        game.Run(1);
+        Assert.Null(Mail.GetMailHead(7));
+
+        var service = game.Manager.netMgr.Service!;
+        service.SetServiceStateFalse();
+        Assert.Equal((false, false), (service.GetServiceState(), HalvexManager.cmd.game.MailList()));
+    }
+
+    [Fact]
     public void A_hundred_thousand_random_frames_cause_no_error()
     {
         var time = DeviceTime;
