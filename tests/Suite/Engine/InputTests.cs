@@ -32,6 +32,24 @@ public class InputTests
     }
 
     [Fact]
+    public void A_listener_hears_of_a_drag_only_when_it_is_told()
+    {
+        using var game = Open(ThreeButtons);
+        var listener = EventTriggerListener.Get(game.Named("left"));
+        (listener.onBeginDrag, listener.OnEndDragClick) = (_ => clicked.Add("begin"), _ => clicked.Add("end"));
+        listener.OnDragClick = (widget, position, delta) => clicked.Add($"{widget.name} at {position.X} by {delta.X}");
+        (listener.select, listener.onValueChanged) = (true, (_, select) => clicked.Add($"{select}"));
+        game.Drag(new(-200, 0), new(200, 0));
+        Assert.Empty(clicked);
+
+        listener.OnBeginDrag();
+        listener.OnDrag(new(5, 0), new(2, 0));
+        listener.OnEndDrag();
+        listener.OnSubmit();
+        Assert.Equal(["begin", "left at 5 by 2", "end", "True"], clicked);
+    }
+
+    [Fact]
     public void Neither_a_covered_nor_a_disabled_button_answers()
     {
         using var game = Open(ThreeButtons);
