@@ -63,6 +63,13 @@ public class LookupTests
     }
 
     [Fact]
+    public void A_profession_can_be_told_as_an_item()
+    {
+        var item = new ProfessionTemplate(new() { id = 7, name = "刀卒", desc = "持刀" });
+        Assert.Equal((AItem.ItemType.Profession, 7, "刀卒", "持刀"), (item.GetItemType(), item.GetItemID(), item.GetItemName(), item.GetItemDesc()));
+    }
+
+    [Fact]
     public void Templates_are_shared_and_item_1_stands_in()
     {
         var data = Of(("playerinfo", [new PlayerBaseInfo { id = 2, name = "关羽", group = 1, hp = 9 }]), ("item", [new ItemInfo { id = 1 }]));
