@@ -45,7 +45,7 @@ public partial class HalvexManager
         dataMgr.Init();
         sceneMgr.Init();
 
-        resourcesMgr.Init();
+        resourcesMgr.CreateResourcesFolder();
         LoadBootTables();
         GetResourceList();
 

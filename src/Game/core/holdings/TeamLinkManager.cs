@@ -10,10 +10,10 @@ public class TeamLinkManager(HalvexData tables, Func<int, int> chosenLinkOf)
     const int Loners = 10, Commoners = 17;
 
     public Dictionary<int, PlayerTeamLinkInfo> getPlayerTeamLinkInfo(IEnumerable<HalvexStruct.PlayerInfo> herolist) =>
-        LinksOf([.. herolist.Select(hero => MemberOf(hero.InfoId, hero.ProfessionID))]);
+        LinksOf(ChcekCount(herolist));
 
     public Dictionary<int, PlayerTeamLinkInfo> getClimbTeamLinkInfo(IEnumerable<PlayerClimbTowerHeroInfo> herolist) =>
-        LinksOf([.. herolist.Select(hero => MemberOf(hero.heroid, hero.heropro))]);
+        LinksOf(ChcekClimbCount(herolist));
 
     Dictionary<int, PlayerTeamLinkInfo> LinksOf(List<Member> team)
     {
@@ -75,6 +75,10 @@ public class TeamLinkManager(HalvexData tables, Func<int, int> chosenLinkOf)
 
     static IEnumerable<int> GetLinkids(string? text) =>
         (text ?? "").Split(',').Select(piece => int.TryParse(piece, out var id) ? id : 0).Where(id => id > 0);
+
+    List<Member> ChcekCount(IEnumerable<HalvexStruct.PlayerInfo> herolist) => [.. herolist.Select(hero => MemberOf(hero.InfoId, hero.ProfessionID))];
+
+    List<Member> ChcekClimbCount(IEnumerable<PlayerClimbTowerHeroInfo> herolist) => [.. herolist.Select(hero => MemberOf(hero.heroid, hero.heropro))];
 
     Member MemberOf(int heroid, int profession) => new(heroid, tables.getPlayerBaseInfo(heroid), tables.getProfessionInfo(profession).protype);
 

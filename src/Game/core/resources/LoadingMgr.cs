@@ -6,11 +6,13 @@ public class LoadingMgr(ResourcesMgr resources, WebBackend web, TraceMgr trace)
     const string UnpackedKey = "CONFIG_zip";
     const int configversion = 17;
 
+    public delegate void LoadingSuccess();
     public delegate void LoadingProgress(float progress, float totalProgress);
+    public delegate void LoadingFail(string message);
 
-    public Action? loadingSuccessFun;
+    public LoadingSuccess? loadingSuccessFun;
     public LoadingProgress? loadingProgressFun;
-    public Action<string>? loadingFailFun;
+    public LoadingFail? loadingFailFun;
 
     readonly Queue<LoadingInfo> infoList = [];
     readonly List<LoadingInfo> basicinfoList = [];
@@ -52,7 +54,7 @@ public class LoadingMgr(ResourcesMgr resources, WebBackend web, TraceMgr trace)
 
     void LoatBaseConfig(LoadingInfo archive)
     {
-        resources.folder.UnpackConfig(PathInPackage(archive));
+        resources.folder.UnpackConfig(archive.GetLocalLoadingPath());
 
         // Only now: an unpacking that was cut short starts over.
         World.Preferences.SetInt(UnpackedKey, configversion);
@@ -117,7 +119,7 @@ public class LoadingMgr(ResourcesMgr resources, WebBackend web, TraceMgr trace)
     }
 
     byte[]? PackagedCopy(LoadingInfo info) =>
-        info.type == ResourceType.Config && basicinfoList is [var archive, ..] ? ResourcesFolder.ReadFrom(PathInPackage(archive), info.fileName) : null;
-
-    static string PathInPackage(LoadingInfo archive) => Assets.PathOf("package/" + archive.fileName);
+        info.type == ResourceType.Config && basicinfoList is [var archive, ..]
+            ? ResourcesFolder.ReadFrom(archive.GetLocalLoadingPath(), info.fileName)
+            : null;
 }

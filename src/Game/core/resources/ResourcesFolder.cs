@@ -8,7 +8,7 @@ public class ResourcesFolder(string dataFolder, TraceMgr trace)
     readonly string folder = Path.Combine(dataFolder, "loading");
     readonly string byteFolder = Path.Combine(dataFolder, "DownLoad");
 
-    public string PathOf(LoadingInfo file) => Path.Combine(FolderOf(file.type), file.fileName);
+    public string PathOf(LoadingInfo file) => Path.Combine(GetAddress(file.type), file.fileName);
 
     /// <summary>An empty file is what a loss of power leaves of one that was just written: it counts as none.</summary>
     public bool Holds(LoadingInfo file) => new FileInfo(PathOf(file)) is { Exists: true, Length: > 0 };
@@ -16,12 +16,12 @@ public class ResourcesFolder(string dataFolder, TraceMgr trace)
     public void CreateFolder()
     {
         foreach (var type in Enum.GetValues<ResourceType>())
-            Directory.CreateDirectory(FolderOf(type));
+            Directory.CreateDirectory(GetAddress(type));
         trace.Log("ResourcesFolder : Create folder finish !");
     }
 
     /// <summary>Replaces all configuration files by those of an archive.</summary>
-    public void UnpackConfig(string archive) => Unpack(archive, FolderOf(ResourceType.Config));
+    public void UnpackConfig(string archive) => Unpack(archive, GetAddress(ResourceType.Config));
 
     /// <summary>One file of an archive; null when it has none of that name.</summary>
     public static byte[]? ReadFrom(string archivePath, string name)
@@ -45,7 +45,7 @@ public class ResourcesFolder(string dataFolder, TraceMgr trace)
 
     public void DeleteAds() => Delete(byteFolder);
 
-    string FolderOf(ResourceType type) => Path.Combine(folder, $"{type}".ToLowerInvariant());
+    string GetAddress(ResourceType type) => Path.Combine(folder, $"{type}".ToLowerInvariant());
 
     static void Unpack(string archivePath, string target)
     {

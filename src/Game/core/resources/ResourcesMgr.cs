@@ -13,7 +13,7 @@ public class ResourcesMgr(TraceMgr trace)
     // Sounds, videos and objects are opened from their files by whoever uses them.
     readonly Dictionary<(ResourceType, string), string> paths = [];
 
-    public void Init() => folder.CreateFolder();
+    public void CreateResourcesFolder() => folder.CreateFolder();
 
     /// <summary>The UTF-8 of a table that ships outside the archive; null when there is none.</summary>
     public static byte[]? GetPackagedConfig(string name) =>
@@ -61,7 +61,7 @@ public class ResourcesMgr(TraceMgr trace)
 
     public void LoadingItemFromLocal(LoadingInfo file)
     {
-        Load(file);
+        LoadingItemFromLocalLoadFile(file);
         if (file.type == ResourceType.Config)
             configsFromDisk.Add(file.fileName);
     }
@@ -69,7 +69,7 @@ public class ResourcesMgr(TraceMgr trace)
     public void SaveDownload(LoadingInfo file, byte[] bytes)
     {
         SafeFile.Write(folder.PathOf(file), bytes);
-        Load(file);
+        LoadingItemFromLocalLoadFile(file);
         if (folder.Holds(file))
             version.Save(file);
     }
@@ -83,7 +83,7 @@ public class ResourcesMgr(TraceMgr trace)
         HalvexManager.instance.alertManager.ShowAlertType(RtAlertInfo.DeleteAdSucess);
     }
 
-    void Load(LoadingInfo file)
+    void LoadingItemFromLocalLoadFile(LoadingInfo file)
     {
         var path = folder.PathOf(file);
         if (file.type == ResourceType.Config)

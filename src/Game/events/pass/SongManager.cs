@@ -101,7 +101,7 @@ public class SongManager : ManagerBase
         if (!save.HasChanged())
             return;
         UpdateSongInfo();
-        Content.Redraw();
+        Content.ReDrawChildren();
     }
 
     void OnButtonClick(SceneObject widget)

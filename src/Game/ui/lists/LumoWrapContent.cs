@@ -28,24 +28,24 @@ public class LumoWrapContent : Component
     public async void SetAmount(int count)
     {
         await World.NextFrame();
-        Resize(count);
+        InitChildren(count);
     }
 
     /// <summary>Shows the list at once, drawn anew, with that row first as far as it can be.</summary>
     public void Show(int count, int firstRow)
     {
-        Resize(count);
+        InitChildren(count);
         m_scrollRect.offset = pitch * firstRow;
-        Redraw();
+        ReDrawChildren();
     }
 
-    public void Redraw()
+    public void ReDrawChildren()
     {
         Array.Fill(rows, -1);
         ScrollCallback();
     }
 
-    void Resize(int count)
+    void InitChildren(int count)
     {
         m_dataChildCnt = count;
         sceneObject.size = pitch.X > 0 ? sceneObject.size with { X = pitch.X * count } : sceneObject.size with { Y = pitch.Y * count };

@@ -59,28 +59,44 @@ public class GameIntroduce : ManagerBase
     void ShowNext()
     {
         CancelAll();
-        var page = index++ - openings.Length;
-        if (page >= LanguageConfig.GameIntroduce.Length)
-        {
+        var line = index++;
+        if (line < openings.Length)
+            PlayerGameAnimator2(line);
+        else if (line - openings.Length < LanguageConfig.GameIntroduce.Length)
+            PlayerGameAnimator3(line - openings.Length);
+        else
             Hide();
-            return;
-        }
+    }
 
-        Page.active = page >= 0;
-        if (Page.active)
-            ShowIntroduce(page);
-        Introducetext.sceneObject.Get<Text>().text = Page.active ? LanguageConfig.GameIntroduce[page].Trim() : openings[index - 1];
+    void PlayerGameAnimator2(int opening)
+    {
+        Page.active = false;
+        Tell(openings[opening]);
+    }
+
+    void PlayerGameAnimator3(int page)
+    {
+        Page.active = true;
+        World.Audio.Play("page-turn");
+        PlayerGameAnimator4(Game.gameresource.MainUI.LoadImage($"intro_{page + 1}"));
+        Tell(LanguageConfig.GameIntroduce[page].Trim());
+    }
+
+    // Each picture comes out of nothing, even when the last one has not faded yet.
+    void PlayerGameAnimator4(Sprite? picture)
+    {
+        IntroduceIcon.sceneObject.KillTweens();
+        (IntroduceIcon.sprite, IntroduceIcon.sceneObject.alpha) = (picture, 0);
+        ShowIntroduce();
+    }
+
+    void Tell(string line)
+    {
+        Introducetext.sceneObject.Get<Text>().text = line;
         Introducetext.OnStart();
     }
 
-    void ShowIntroduce(int page)
-    {
-        World.Audio.Play("page-turn");
-        IntroduceIcon.sprite = Game.gameresource.MainUI.LoadImage($"intro_{page + 1}");
-        IntroduceIcon.sceneObject.KillTweens();
-        IntroduceIcon.sceneObject.alpha = 0;
-        IntroduceIcon.sceneObject.FadeTo(1, FadeSeconds);
-    }
+    void ShowIntroduce() => IntroduceIcon.sceneObject.FadeTo(1, FadeSeconds);
 
     void HideIntroduce() => IntroduceIcon.sceneObject.FadeTo(0, FadeSeconds / 2);
 }

@@ -16,6 +16,7 @@ public class ArrowSkillPrefabManager : ManagerBase
 
     float CardCd => (float)(readyAt - World.Clock.Time);
 
+    float CardCdMax => card.skillcd;
     bool HasMana => AutoRotation.instance.Mana >= card.mana;
 
     /// <summary>Ready at once; card 0 hides it.</summary>
@@ -33,7 +34,7 @@ public class ArrowSkillPrefabManager : ManagerBase
     {
         if (!canuseskill || !HasMana || AutoRotation.instance.finish)
             return;
-        readyAt = World.Clock.Time + card.skillcd;
+        readyAt = World.Clock.Time + CardCdMax;
         Game.Menu.taskManager.AddTaskValue(HalvexTaskManager.TaskType.UseSKill, 1);
 
         // By hand, a card is as strong as the leader's talent for it, however far it has risen in the run.
@@ -50,7 +51,7 @@ public class ArrowSkillPrefabManager : ManagerBase
             Icon.sceneObject.Bump();
         button.interactable = usable;
 
-        IconMask.fillAmount = usable ? 0 : canuseskill ? 1 : CardCd / card.skillcd;
+        IconMask.fillAmount = usable ? 0 : canuseskill ? 1 : CardCd / CardCdMax;
         seconds.sceneObject.active = !canuseskill;
         seconds.Show((int)MathF.Ceiling(Math.Max(0, CardCd)));
     }
