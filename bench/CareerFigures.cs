@@ -29,10 +29,10 @@ static class CareerFigures
     // A day's worth on the first day, after a week and after a month.
     static readonly (int Item, string Aims)[] Income =
     [
-        (ItemIds.Silver, "33000 70000 190000"), (ItemIds.Gold, "1200 2500 18000"), (ItemIds.Diamonds, "205 195 315"), (ItemIds.Stamina, "450 530 530"),
-        (ItemIds.RecruitTicket, "14 6 7"), (ItemIds.TalentTicket, ""), (HeroSteps.LeaderFragment, "2 5 6"), (ItemIds.ForgeMaterial, "20 60 150"),
-        (ItemIds.Merit, "- 15 40"), (ItemIds.MarketTally, "1 2 2"), (CloudStone, "300 1100 4600"), (StarIron, "30 430 1400"), (MoonSand, "- 90 360"),
-        (SunStone, "- 0.5 1"), (ItemIds.LeaderExperience, ""),
+        (ItemConfig.silverid, "33000 70000 190000"), (ItemConfig.goldid, "1200 2500 18000"), (ItemConfig.jwewlid, "205 195 315"), (ItemConfig.powerid, "450 530 530"),
+        (ItemConfig.RecruitTicket, "14 6 7"), (ItemConfig.TalentTicket, ""), (HeroSteps.LeaderFragment, "2 5 6"), (ItemConfig.ForgeMaterial, "20 60 150"),
+        (ItemConfig.Merit, "- 15 40"), (ItemConfig.MarketTally, "1 2 2"), (CloudStone, "300 1100 4600"), (StarIron, "30 430 1400"), (MoonSand, "- 90 360"),
+        (SunStone, "- 0.5 1"), (ItemConfig.expid, ""),
     ];
 
     static readonly (int Stage, string Runs)[] Bosses = [(50, "25 to 45"), (75, "55 to 75"), (100, "85 to 100")];
@@ -128,7 +128,7 @@ static class CareerFigures
         PrintRow("  with nothing won", "0", accounts.Select(pages => $"{IdleDays(pages, wins)}"));
         PrintRow("  with nothing afforded", "0", accounts.Select(pages => $"{IdleDays(pages, purchases)}"));
 
-        var piles = Tables.itemlist.Keys.Where(item => item != ItemIds.LeaderExperience)
+        var piles = Tables.itemlist.Keys.Where(item => item != ItemConfig.expid)
             .Select(item => (Item: item, Gained: Total($"gained/{item}/"), Spent: Total($"spent/{item}/")))
             .Where(it => it.Gained >= 50 && it.Spent < it.Gained / 2).Select(it => $"{NameOf(it.Item)} {it.Spent:0} of {it.Gained:0}");
         Console.WriteLine($"  less than half is spent of: {string.Join(", ", piles)}");

@@ -99,7 +99,7 @@ static class CampaignFigures
         {
             if (!game.FightOut())
                 game.Click("restart_btn");
-            goods += game.Result.additemlist.Where(reward => reward.itemid != ItemIds.Silver).Sum(reward => reward.itemcount);
+            goods += game.Result.additemlist.Where(reward => reward.itemid != ItemConfig.silverid).Sum(reward => reward.itemcount);
             game.RunUntil(() => !game.Manager.finish);
         }
         return goods;

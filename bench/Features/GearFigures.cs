@@ -27,7 +27,7 @@ static class GearFigures
         {
             var (items, price) = new Breaking(tables).CostOf(new() { part = 1, star = star - 1 });
             var silver = Set * (price + SilverPerExp * (ExpAt(star) - ExpAt(star - 1)));
-            var (copper, tin) = (Needed(ItemIds.Copper), Needed(Tin));
+            var (copper, tin) = (Needed(ItemConfig.Copper), Needed(Tin));
             var iron = (copper + CopperPerTin * tin) / CopperPerIron;
             var souls = items is [var soul, ..] ? $"{Set * soul.itemcount} of q{tables.getItemInfo(soul.itemid).quality}" : "-";
             Console.WriteLine($"  {star,4}{silver,12:N0}{iron,8:N0}{copper,8}{tin,6}  {souls,-10}{DayOf(allSilver += silver, allIron += iron),14}");

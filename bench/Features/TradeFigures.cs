@@ -93,7 +93,7 @@ static class TradeFigures
             // He has the goods for the price, or his gold again.
             var post = data.hXDataMail.GetMailList().Where(mail => !known.Contains(mail.mailId)).ToList();
             var price = buyout ? lot.BuyOut : lot.NextBid;
-            var back = post.Sum(mail => mail.itemList[0].id == ItemIds.Gold ? mail.itemList[0].num : price);
+            var back = post.Sum(mail => mail.itemList[0].id == ItemConfig.goldid ? mail.itemList[0].num : price);
             var balance = game.Manager.Role.gold + back - gold;
             (lost, twice) = (lost + (balance < 0 ? 1 : 0), twice + (balance > 0 ? 1 : 0));
         }

@@ -33,7 +33,7 @@ static class SaveFigures
             game.Role.AddGold(1);
             game.Role.Save();
             game.playermanager.UpdatePlayerFightvalue(game.playermanager.GetPlayerList()[0].uuid, game.Role.gold);
-            game.Items.AddItem(ItemIds.RecruitTicket, 1);
+            game.Items.AddItem(ItemConfig.RecruitTicket, 1);
             game.Menu.taskManager.AddTaskValue(HalvexTaskManager.TaskType.KillEnemy, 1);
             game.Menu.shopManager.AddAdCount();
             game.Menu.stageManager.climbTowerManager.SetFloor(game.Role.gold);

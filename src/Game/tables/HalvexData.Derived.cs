@@ -49,8 +49,8 @@ public partial class HalvexData
     public List<PlayerItemInfo> GetClimbFinishReward(ClimbTowerRewardInfo row, bool finish)
     {
         var rewards = NonZero(
-            new(ItemIds.Silver, row.finishslilver), new(ItemIds.CloudStone, row.finishitem1),
-            new(ItemIds.StarIron, row.finishitem2), new(ItemIds.MoonSand, row.finishitem3));
+            new(ItemConfig.silverid, row.finishslilver), new(ItemConfig.CloudStone, row.finishitem1),
+            new(ItemConfig.StarIron, row.finishitem2), new(ItemConfig.MoonSand, row.finishitem3));
         if (!finish || row.idx == 0)
             return rewards;
 
@@ -60,17 +60,17 @@ public partial class HalvexData
     }
 
     public List<PlayerItemInfo> GetClimbBlockReward(ClimbTowerRewardInfo row) => NonZero(
-        new(ItemIds.Silver, row.rewardslilver), new(ItemIds.CloudStone, row.rewarditem1),
-        new(ItemIds.StarIron, row.rewarditem2), new(ItemIds.MoonSand, row.rewarditem3), new(ItemIds.SunStone, row.rewarditem4));
+        new(ItemConfig.silverid, row.rewardslilver), new(ItemConfig.CloudStone, row.rewarditem1),
+        new(ItemConfig.StarIron, row.rewarditem2), new(ItemConfig.MoonSand, row.rewarditem3), new(ItemConfig.SunStone, row.rewarditem4));
 
     /// <summary>What has gathered in so many units of time. The rare sand is rounded down, unless another way is given.</summary>
     public List<PlayerItemInfo> GetClimbTimeReward(ClimbTowerRewardInfo row, int timemin, Func<float, float>? round = null)
     {
-        var rewards = NonZero(new(ItemIds.Silver, row.minslilver), new(ItemIds.CloudStone, row.minitem1), new(ItemIds.StarIron, row.minitem2))
+        var rewards = NonZero(new(ItemConfig.silverid, row.minslilver), new(ItemConfig.CloudStone, row.minitem1), new(ItemConfig.StarIron, row.minitem2))
             .ConvertAll(rate => rate with { itemcount = rate.itemcount * timemin });
         var rare = (int)(round ?? MathF.Floor)(row.minitem3 * timemin);
         if (rare >= 1)
-            rewards.Add(new(ItemIds.MoonSand, rare));
+            rewards.Add(new(ItemConfig.MoonSand, rare));
         return rewards;
     }
 

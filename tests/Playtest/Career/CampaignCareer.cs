@@ -34,10 +34,10 @@ public sealed class CampaignCareer : ICareerStep
     static void RaiseFlag(Playtest game)
     {
         var next = Chapter.All.Except(OpenChapters).FirstOrDefault();
-        if (next.Group == 0 || game.Held(ItemIds.FactionChange) == 0 || OpenChapters.Any(chapter => game.Picker.HardList[chapter.Last].hardtype == 0))
+        if (next.Group == 0 || game.Held(ItemConfig.FactionChange) == 0 || OpenChapters.Any(chapter => game.Picker.HardList[chapter.Last].hardtype == 0))
             return;
         game.Click("bag_btn");
-        game.ChooseInBag(ItemIds.FactionChange);
+        game.ChooseInBag(ItemConfig.FactionChange);
         game.ClickTop("use_btn");
         game.Press(Key.Escape);
         game.Join(next.Group);

@@ -175,8 +175,8 @@ public sealed class GearRounds : ICareerStep
         var furnace = new Furnace(Game);
         var needsCopper = Gear.Where(piece => piece.level >= piece.levelMax)
             .SelectMany(piece => new Breaking(Game.gamedata).CostOf(piece).Items)
-            .Where(cost => cost.itemid == ItemIds.Copper).Sum(cost => cost.itemcount) > game.Held(ItemIds.Copper);
-        if (game.Held(ItemIds.ForgeMaterial) == 0)
+            .Where(cost => cost.itemid == ItemConfig.Copper).Sum(cost => cost.itemcount) > game.Held(ItemConfig.Copper);
+        if (game.Held(ItemConfig.ForgeMaterial) == 0)
             return;
 
         game.EnterByDrawer("decompose_btn");

@@ -3,7 +3,7 @@ namespace Halvex.Tests;
 /// <summary>What has come in and gone out, of money and of every item, and where.</summary>
 public sealed class Ledger
 {
-    static readonly int[] Money = [ItemIds.Silver, ItemIds.Gold, ItemIds.Diamonds, ItemIds.Stamina];
+    static readonly int[] Money = [ItemConfig.silverid, ItemConfig.goldid, ItemConfig.jwewlid, ItemConfig.powerid];
 
     readonly Dictionary<int, int> balances = [];
 
@@ -14,9 +14,9 @@ public sealed class Ledger
     public void Enter(string place)
     {
         var game = HalvexManager.instance;
-        foreach (var item in Money.Concat(game.gamedata.itemlist.Keys).Concat(game.gamedata.brokenlist.Keys).Except([ItemIds.OtherGold, ItemIds.OtherSilver]))
+        foreach (var item in Money.Concat(game.gamedata.itemlist.Keys).Concat(game.gamedata.brokenlist.Keys).Except([ItemConfig.OtherGold, ItemConfig.OtherSilver]))
         {
-            var balance = item == ItemIds.LeaderExperience ? game.Role.exp : Price.BalanceOf(item);
+            var balance = item == ItemConfig.expid ? game.Role.exp : Price.BalanceOf(item);
             if (balance - balances.GetValueOrDefault(item) is not 0 and var change)
             {
                 var side = change > 0 ? Gained : Spent;

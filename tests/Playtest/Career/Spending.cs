@@ -71,7 +71,7 @@ public sealed class Spending : ICareerStep
 
     static void Recruit(Playtest game)
     {
-        while (game.Held(ItemIds.RecruitTicket) >= 10)
+        while (game.Held(ItemConfig.RecruitTicket) >= 10)
         {
             game.Click("recruit_btn");
             game.Recruit(10);

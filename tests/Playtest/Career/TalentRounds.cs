@@ -31,7 +31,7 @@ public sealed class TalentRounds : ICareerStep
 
     static void Draw(Playtest game)
     {
-        while (game.Held(ItemIds.TalentTicket) >= 10)
+        while (game.Held(ItemConfig.TalentTicket) >= 10)
         {
             game.Decide("lottery10_btn");
             game.Run(2.5f);

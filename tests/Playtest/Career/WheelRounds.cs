@@ -7,7 +7,7 @@ public sealed class WheelRounds : ICareerStep
 
     public void Take(Playtest game)
     {
-        if (game.Held(ItemIds.HeavenTally) == 0)
+        if (game.Held(ItemConfig.HeavenTally) == 0)
             return;
         var run = game.BeginRun(SecondLevel);
         while (game.Wheel.sceneObject.active)

@@ -6,7 +6,7 @@ public class ResultScenarios : CampaignTest
 {
     public ResultScenarios() => game.OpenPicker();
 
-    int ShownSilver => game.Result.additemlist.Where(reward => reward.itemid == ItemIds.Silver).Sum(reward => reward.itemcount);
+    int ShownSilver => game.Result.additemlist.Where(reward => reward.itemid == ItemConfig.silverid).Sum(reward => reward.itemcount);
 
     bool InBattle => !Manager.finish && !Manager.aDManager.sceneObject.active;
 
@@ -42,7 +42,7 @@ public class ResultScenarios : CampaignTest
         Assert.Equal(4, game.Shown<EnchantPrefabInfo>().Count());
 
         game.Click(game.Shown<EnchantPrefabInfo>().First().sceneObject);
-        Assert.True(game.Sees(Manager.gamedata.getItemInfo(ItemIds.Silver).desc));
+        Assert.True(game.Sees(Manager.gamedata.getItemInfo(ItemConfig.silverid).desc));
         game.Press(Key.Escape);
         Assert.True(game.CanClick("continue_btn"));
     }

@@ -38,14 +38,14 @@ public sealed class AdvertisementTests : IDisposable
     public void A_kind_without_a_reward_is_an_error_and_counts_nothing()
     {
         Enter(new());
-        Manager.Items.AddItem(ItemIds.AdSkip, 1);
+        Manager.Items.AddItem(ItemConfig.AdSkip, 1);
         Manager.adRewards.Remove(AdType.AutoSign);
         game.ExpectError("AutoSign");
 
         Shop.OpenAd(AdType.AutoSign);
 
         Assert.Contains(game.Logged, line => line.Contains("AutoSign"));
-        Assert.Equal((0, 1, false), (Shop.adtotalcount, Manager.Items.GetPlayerItemCount(ItemIds.AdSkip), Panel.sceneObject.active));
+        Assert.Equal((0, 1, false), (Shop.adtotalcount, Manager.Items.GetPlayerItemCount(ItemConfig.AdSkip), Panel.sceneObject.active));
     }
 
     [Theory]
@@ -56,14 +56,14 @@ public sealed class AdvertisementTests : IDisposable
     public void Of_four_rewards_some_are_ordinary_views(int lifetime, int daily, int skipItems, int views)
     {
         Enter(new() { total = lifetime, daylimit = daily });
-        Manager.Items.AddItem(ItemIds.AdSkip, skipItems);
+        Manager.Items.AddItem(ItemConfig.AdSkip, skipItems);
         var ordinary = 0;
         Manager.adRewards[AdType.StageReward] = () => ordinary += Manager.adPayout.onusecard ? 0 : 1;
 
         for (var i = 0; i < 4; i++)
             Shop.OpenAd();
 
-        Assert.Equal((4, views, 0), (Shop.stagecount, ordinary, Manager.Items.GetPlayerItemCount(ItemIds.AdSkip)));
+        Assert.Equal((4, views, 0), (Shop.stagecount, ordinary, Manager.Items.GetPlayerItemCount(ItemConfig.AdSkip)));
     }
 
     [Theory]
@@ -73,19 +73,19 @@ public sealed class AdvertisementTests : IDisposable
     public void A_card_is_spent_only_where_it_lifts_a_limit(AdType kind, int spent)
     {
         Enter(new() { totalcount = 1, stagecount = 1, total = 2, daylimit = 9 });
-        Manager.Items.AddItem(ItemIds.AdCard, 9);
+        Manager.Items.AddItem(ItemConfig.AdCard, 9);
 
         for (var i = 0; i < 3; i++)
             Shop.OpenAd(kind);
 
-        Assert.Equal(9 - spent, Manager.Items.GetPlayerItemCount(ItemIds.AdCard));
+        Assert.Equal(9 - spent, Manager.Items.GetPlayerItemCount(ItemConfig.AdCard));
     }
 
     [Fact]
     public void Past_the_days_limit_cards_are_spent_and_a_new_day_lifts_it()
     {
         Enter(new() { totalcount = 1 });
-        Manager.Items.AddItem(ItemIds.AdCard, 2);
+        Manager.Items.AddItem(ItemConfig.AdCard, 2);
         for (var i = 0; i < 3; i++)
         {
             Assert.True(Shop.CheckAdcount());

@@ -39,7 +39,7 @@ public static class KillTests
         var game = HalvexManager.instance;
         while (game.IsReady && World.Clock.Frame < 100_000)
         {
-            game.Menu.AddAitem([new(ItemIds.Gold, 1), new(Token, 1)]);
+            game.Menu.AddAitem([new(ItemConfig.goldid, 1), new(Token, 1)]);
             World.Frame();
             World.Preferences.Flush();
             Console.WriteLine(game.Role.gold);

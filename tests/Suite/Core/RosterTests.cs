@@ -59,7 +59,7 @@ public class RosterTests
         Roster.AddPlayerInfo(GuanYu);
 
         Assert.Equal([GuanYu, LiuBei], Roster.GetPlayerList()[..2].Select(hero => hero.InfoId));
-        Assert.Equal(4, game.Manager.Items.GetPlayerItemCount(ItemIds.RecruitTicket));
+        Assert.Equal(4, game.Manager.Items.GetPlayerItemCount(ItemConfig.RecruitTicket));
     }
 
     [Fact]

@@ -244,7 +244,7 @@ public sealed class StartUpTests : IDisposable
 
         web.TakeOver(game);
 
-        Assert.Equal("银币", game.Ready().Manager.gamedata.getItemInfo(ItemIds.Silver).name);
+        Assert.Equal("银币", game.Ready().Manager.gamedata.getItemInfo(ItemConfig.silverid).name);
         Assert.Equal((false, version), (File.Exists(game.ConfigFile("item")), game.Saved.GetInt("CONFIG_item")));
     }
 

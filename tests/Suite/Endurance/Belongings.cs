@@ -13,8 +13,8 @@ static class Belongings
             $"{role.silver} silver, {role.gold} gold, {role.diamond} diamonds",
 
             // A start melts the pieces that nobody wears.
-            $"{game.Held(ItemIds.ForgeMaterial) + pieces[false].Sum(piece => piece.changenum)} forge material",
-            .. manager.Items.GetPlayerItemList().Where(item => item.itemid != ItemIds.ForgeMaterial).Select(RecordJson.Write).Order(),
+            $"{game.Held(ItemConfig.ForgeMaterial) + pieces[false].Sum(piece => piece.changenum)} forge material",
+            .. manager.Items.GetPlayerItemList().Where(item => item.itemid != ItemConfig.ForgeMaterial).Select(RecordJson.Write).Order(),
             .. manager.playermanager.GetPlayerList().Select(hero => RecordJson.Write(hero with { fightvalue = 0 })),
             .. pieces[true].Select(piece => RecordJson.Write(new EquipTemplate(piece).GetItemInfo())),
             .. manager.gamedata.arrowinfolist.Keys.Select(manager.Collections.Research.GetPlayerArrowInfo).Select(RecordJson.Write),

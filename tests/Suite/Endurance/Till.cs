@@ -3,7 +3,7 @@ namespace Halvex.Tests;
 /// <summary>Finds the frames that save a payment and nothing that it bought: a power cut just then would cheat the player.</summary>
 sealed class Till(Playtest game)
 {
-    static readonly int[] Currencies = [ItemIds.Silver, ItemIds.Gold, ItemIds.Diamonds];
+    static readonly int[] Currencies = [ItemConfig.silverid, ItemConfig.goldid, ItemConfig.jwewlid];
     static readonly string[] Purse = ["Silver", "Gold", "Diamond", "itemlist"];
 
     // What counts a payment is not what it bought.

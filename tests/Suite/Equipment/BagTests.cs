@@ -23,7 +23,7 @@ public class BagTests : GearTest
     [Fact]
     public void Every_usable_item_is_spent_when_it_is_used()
     {
-        foreach (var item in Tables.itemlist.Rows.Where(item => item.usetype == 1 && item.id != ItemIds.FactionChange))
+        foreach (var item in Tables.itemlist.Rows.Where(item => item.usetype == 1 && item.id != ItemConfig.FactionChange))
         {
             game.Give($"{item.id}x{1 - game.Held(item.id)}");
             Use(item.id);
@@ -99,8 +99,8 @@ public class BagTests : GearTest
     [Fact]
     public void Memoirs_raise_the_level_in_the_top_bar()
     {
-        game.Give($"{ItemIds.LeaderExperience}x5000");
-        Use(ItemIds.LeaderExperience);
+        game.Give($"{ItemConfig.expid}x5000");
+        Use(ItemConfig.expid);
 
         Assert.Equal(5000, game.Manager.Role.exp);
         Assert.True(game.Manager.Role.level > 1 && game.Sees($"LV:{game.Manager.Role.level}"));
@@ -109,11 +109,11 @@ public class BagTests : GearTest
     [Fact]
     public void A_new_flag_leads_through_the_faction_choice_to_the_stages()
     {
-        Use(ItemIds.FactionChange);
+        Use(ItemConfig.FactionChange);
         Told(RtAlertInfo.GroupRestartSucess);
         game.Join(3);
 
-        Assert.Equal((3, 0), (game.Manager.Factions.playergroup, game.Held(ItemIds.FactionChange)));
+        Assert.Equal((3, 0), (game.Manager.Factions.playergroup, game.Held(ItemConfig.FactionChange)));
         Assert.True(game.Manager.loadingManager.halvexGameProgess.sceneObject.visible);
     }
 

@@ -11,7 +11,7 @@ public class EquipStoreTests : GearTest
     {
         var first = Store.AddEquip(Knife);
 
-        Assert.Equal(first, Store.AddEquip(ItemIds.Silver));
+        Assert.Equal(first, Store.AddEquip(ItemConfig.silverid));
         Assert.True(Store.GetPlayerEquip(first) is { id: not Knife, part: 3, level: 1, star: 1, levelMax: 10, equipplayerid: 0 });
         Assert.Null(Store.GetPlayerEquipAItem(0));
 
@@ -31,7 +31,7 @@ public class EquipStoreTests : GearTest
         game.Restart();
         game.EnterTitle();
 
-        Assert.Equal(8, game.Manager.Items.GetPlayerItemCount(ItemIds.ForgeMaterial));
+        Assert.Equal(8, game.Manager.Items.GetPlayerItemCount(ItemConfig.ForgeMaterial));
         Assert.True(Store.GetPlayerEquip(1001) is { levelMax: 30, equipskillid: not 0 });
         Assert.Equal([1009], Free());   // its wearer is gone
         Assert.True(Store.AddEquip(Knife) > 1009);
@@ -86,7 +86,7 @@ public class EquipStoreTests : GearTest
     public void Lists_put_the_finest_first_and_the_worn_before_the_free()
     {
         var last = Store.AddEquip(0);
-        Store.AddEquip([new(Axe, 1), new(Sword, 9), new(Sword, 1), new(Sword, 1), new(Cap, 1), new(ItemIds.Silver, 1)]);
+        Store.AddEquip([new(Axe, 1), new(Sword, 9), new(Sword, 1), new(Sword, 1), new(Cap, 1), new(ItemConfig.silverid, 1)]);
         Store.Change(last + 4, piece => piece with { star = 2 });
         Store.EquipUp(Sword, last + 3, Companion);
         game.Give("20115x2 20111x1");

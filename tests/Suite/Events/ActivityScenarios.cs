@@ -111,7 +111,7 @@ public sealed class ActivityScenarios : IDisposable
             Assert.True(game.Sees("获得"));
             game.Press(Key.Escape);
         }
-        game.Manager.Items.ConsumeItem(ItemIds.AdCard, game.Manager.Items.GetPlayerItemCount(ItemIds.AdCard));
+        game.Manager.Items.ConsumeItem(ItemConfig.AdCard, game.Manager.Items.GetPlayerItemCount(ItemConfig.AdCard));
         game.Click("autoreward_btn");
 
         Assert.True(game.SeesAlert(RtAlertInfo.AdLimit));

@@ -62,7 +62,7 @@ public sealed class PostScenarios : IDisposable
     [Fact]
     public void Goods_handed_to_the_mailbox_are_granted()
     {
-        game.Manager.Menu.mailManager.GetAddtem([new(ItemIds.Gold, 7)]);
+        game.Manager.Menu.mailManager.GetAddtem([new(ItemConfig.goldid, 7)]);
         Assert.Equal(7, game.Manager.Role.gold);
     }
 

@@ -27,7 +27,7 @@ public sealed class ReportScenarios : IDisposable
 
         game.MusterForTower(level: 20, cleared: 12);
         foreach (var item in game.Manager.gamedata.itemlist.Keys)
-            game.Manager.Items.AddItem(item, item == ItemIds.Silver ? 5_000_000 : 5000);
+            game.Manager.Items.AddItem(item, item == ItemConfig.silverid ? 5_000_000 : 5000);
         game.BackToMenu();
         Moves(RaiseLeader, TaskType.ExpUse, Goal.HeroBroken);
         Moves(WinTheChapter, TaskType.FinishStage, TaskType.FinishStageID, TaskType.AllPower, TaskType.AllFinish, Goal.FinishStage);
@@ -63,7 +63,7 @@ public sealed class ReportScenarios : IDisposable
     {
         var bot = new ArcheryBot(game);
         (game.Manager.Role.maxstageid, HalvexGameSettingInfo.stagecontinue) = (48, true);
-        game.Give($"{ItemIds.Gold}x100000000");
+        game.Give($"{ItemConfig.goldid}x100000000");
         bot.SpendGold();
         bot.Play();
         game.GoHome();
@@ -75,7 +75,7 @@ public sealed class ReportScenarios : IDisposable
         game.Run(4);
         game.Click("confirm_btn");
         game.EquipTalents(SwordRain);
-        game.Give($"{game.Manager.gamedata.getArrowSkillCardInfo(SwordRain).brokenid}x50 {ItemIds.Diamonds}x500");
+        game.Give($"{game.Manager.gamedata.getArrowSkillCardInfo(SwordRain).brokenid}x50 {ItemConfig.jwewlid}x500");
         TalentMoments.Open(game, SwordRain);
         game.Follow("levelup_btn");
     }
@@ -181,7 +181,7 @@ public sealed class ReportScenarios : IDisposable
         game.Follow("activity_btn", "autoreward_btn");
         Assert.Equal((true, before[Goal.AdReward]), (Progress()[TaskType.ADReward] > before[TaskType.ADReward], Progress()[Goal.AdReward]));
         game.BackToMenu();
-        game.Manager.Items.ConsumeItem(ItemIds.AdSkip, game.Held(ItemIds.AdSkip));
+        game.Manager.Items.ConsumeItem(ItemConfig.AdSkip, game.Held(ItemConfig.AdSkip));
         game.Follow("song_btn", "addpoint_btn", "confirm_btn");
     }
 

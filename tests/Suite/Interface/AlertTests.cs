@@ -45,13 +45,13 @@ public sealed class AlertTests : IDisposable
     public void Rewards_appear_one_by_one_while_the_clock_is_held_and_leave_none_behind()
     {
         World.Clock.Hold(this);
-        Alert.ShowAitemListDesc([.. Enumerable.Repeat(new PlayerItemInfo(ItemIds.Gold, 1), 9)]);
+        Alert.ShowAitemListDesc([.. Enumerable.Repeat(new PlayerItemInfo(ItemConfig.goldid, 1), 9)]);
         game.Frame();
         Assert.Equal(1, Revealed);
         game.Run(2);
         Assert.Equal(9, Revealed);
 
-        Alert.ShowAitemListDesc(ItemIds.Silver, 1);
+        Alert.ShowAitemListDesc(ItemConfig.silverid, 1);
         game.Run(2);
         Assert.Equal(1, Revealed);
     }
@@ -60,7 +60,7 @@ public sealed class AlertTests : IDisposable
     public void Closing_the_description_of_a_reward_leads_back_to_the_rewards()
     {
         game.Manager.Role.gold = 77;
-        Alert.ShowAitemListDesc(ItemIds.Gold, 3);
+        Alert.ShowAitemListDesc(ItemConfig.goldid, 3);
         game.Run(1);
 
         game.Click("enchantprefab");

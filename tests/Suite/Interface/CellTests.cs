@@ -16,7 +16,7 @@ public sealed class CellTests : IDisposable
     public void A_recycled_cell_is_like_a_new_one() => AssertNoTraces<EnchantPrefabInfo>("enchantprefab",
         marks: cell => (cell.selecttext.active, cell.Tip.active, cell.AddTip.active) = (true, true, true),
         cell => cell.UpdateUI(0, 0, 0, false),
-        cell => cell.UpdateUI(ItemIds.Gold, 5, 10, false),
+        cell => cell.UpdateUI(ItemConfig.goldid, 5, 10, false),
         cell => cell.UpdateUI(Tables.getPlayerBaseInfo(GuanYu).brokenid, 3, 0, false),
         cell => cell.UpdateUI(Tables.getPlayerBaseInfo(GuanYu).skin, 1, 0, false),
         cell => cell.UpdateEquipUI(WornPiece),
@@ -56,7 +56,7 @@ public sealed class CellTests : IDisposable
     public void The_amount_in_a_cell(int count, int need, bool weapon, string expected)
     {
         var cell = Make<EnchantPrefabInfo>("enchantprefab");
-        cell.UpdateUI(ItemIds.Gold, count, need, weapon);
+        cell.UpdateUI(ItemConfig.goldid, count, need, weapon);
         Assert.Equal(expected, cell.Count.text);
     }
 

@@ -50,10 +50,10 @@ public class GuideTests
 
         for (var row = 0; row < 3; row++)
         {
-            Assert.Equal(10, game.Manager.Items.GetPlayerItemCount(ItemIds.TalentTicket));
+            Assert.Equal(10, game.Manager.Items.GetPlayerItemCount(ItemConfig.TalentTicket));
             game.Click("lit_btn");
         }
-        Assert.Equal(0, game.Manager.Items.GetPlayerItemCount(ItemIds.TalentTicket));
+        Assert.Equal(0, game.Manager.Items.GetPlayerItemCount(ItemConfig.TalentTicket));
     }
 
     [Theory]

@@ -22,7 +22,7 @@ public sealed class PartsTests : IDisposable
 
         var paid = Price.PayAll(Setups.Items(prices).Select(item => new Price(item.itemid, item.itemcount)));
 
-        Assert.Equal((refusal == null, left), (paid, $"{Price.BalanceOf(ItemIds.Silver)} {Price.BalanceOf(30001)}"));
+        Assert.Equal((refusal == null, left), (paid, $"{Price.BalanceOf(ItemConfig.silverid)} {Price.BalanceOf(30001)}"));
         Assert.True(refusal == null || game.SeesAlert(refusal.Value));
     }
 

@@ -54,7 +54,7 @@ public sealed class PlayerPanelTests : IDisposable
     [Fact]
     public void Stamina_from_an_item_takes_the_item()
     {
-        game.Manager.Items.AddItem(ItemIds.Rations, 1);
+        game.Manager.Items.AddItem(ItemConfig.Rations, 1);
 
         Click("powerAdd", "poweritem", "poweritem");
 
@@ -66,7 +66,7 @@ public sealed class PlayerPanelTests : IDisposable
     public void Of_several_stamina_items_the_one_with_the_lowest_id_is_offered()
     {
         const int Wine = 20105;
-        game.Manager.Items.AddItem(ItemIds.Rations, 1);
+        game.Manager.Items.AddItem(ItemConfig.Rations, 1);
         game.Manager.Items.AddItem(Wine, 1);
 
         Click("powerAdd", "poweritem");
@@ -201,7 +201,7 @@ public sealed class PlayerPanelTests : IDisposable
     [Fact]
     public void A_cloud_save_comes_back_by_the_id_that_the_panel_shows()
     {
-        game.Manager.Items.AddItem(ItemIds.CloudSave, 1);
+        game.Manager.Items.AddItem(ItemConfig.CloudSave, 1);
         Role.AddGold(500);
         Click("info", "updateplayerinfo");
         game.RunUntil(() => game.SeesAlert(RtAlertInfo.UpdateSucess));

@@ -28,7 +28,7 @@ public class TitleTests
 
         Assert.True(game.Manager.Menu.sceneObject.active && game.Sees("曹魏"));
         Assert.Equal([Collections.LeaderHeroId, 29, 34, 43, 39], game.Manager.playermanager.GetPlayerList().Select(hero => hero.InfoId));
-        Assert.Equal(1, game.Manager.Items.GetPlayerItemCount(ItemIds.FactionChange));
+        Assert.Equal(1, game.Manager.Items.GetPlayerItemCount(ItemConfig.FactionChange));
         Assert.Equal(
             """{"grouptype":2,"selecttype":2,"opentype":1,"fristgrouptype":2,"playergroup":2,"groupselect":[2]}""",
             game.Saved.GetString("groupselectlist"));
@@ -73,7 +73,7 @@ public class TitleTests
         Assert.Equal((3, 1, false), (factions.playergroup, factions.firstgrouptype, factions.CheckFirstHero()));
         Assert.Equal([1, 3], Enumerable.Range(1, 4).Where(factions.CheckGroup));
         Assert.Equal([1, 39], game.Saved.GetDocument<GameHardList>("hardlist")!.list.Select(stage => stage.gameid));
-        Assert.Equal((heroes, 1), (game.Manager.playermanager.GetPlayerCount(), game.Manager.Items.GetPlayerItemCount(ItemIds.FactionChange)));
+        Assert.Equal((heroes, 1), (game.Manager.playermanager.GetPlayerCount(), game.Manager.Items.GetPlayerItemCount(ItemConfig.FactionChange)));
     }
 
     [Fact]

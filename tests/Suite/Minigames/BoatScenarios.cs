@@ -82,9 +82,9 @@ public sealed class BoatScenarios : IDisposable
         game.OpenRace();
         game.Click("item_2");
         game.Press(Key.Escape);
-        game.Boats.Rower.Use(Shu, ItemIds.BoatWhip, 1);
+        game.Boats.Rower.Use(Shu, ItemConfig.BoatWhip, 1);
         game.RowTo(-60);
-        Assert.Equal((3, 0), (game.Held(ItemIds.BoatWhip), Saved.group));
+        Assert.Equal((3, 0), (game.Held(ItemConfig.BoatWhip), Saved.group));
 
         game.RowTo(10);
         game.Click("item_4");
@@ -96,7 +96,7 @@ public sealed class BoatScenarios : IDisposable
         for (var volley = 0; volley < 3; volley++)
             game.Click("wei_btn");
         game.AskForRace();
-        Assert.Equal((2, 0, Shu), (game.Held(ItemIds.BoatWhip), game.Held(ItemIds.BoatArrow), Saved.group));
+        Assert.Equal((2, 0, Shu), (game.Held(ItemConfig.BoatWhip), game.Held(ItemConfig.BoatArrow), Saved.group));
         Assert.Equal((true, 3), InView());
         Assert.True(game.CanClick("wei_btn"));
 
@@ -117,7 +117,7 @@ public sealed class BoatScenarios : IDisposable
         game.Click("item_2");
         game.Press(Key.Escape);
         Assert.False(game.Boats.Rower.Join() || game.Boats.Rower.Cheer());
-        Assert.Equal((3, 0, 0), (game.Held(ItemIds.BoatWhip), Saved.group, Saved.encouragecount));
+        Assert.Equal((3, 0, 0), (game.Held(ItemConfig.BoatWhip), Saved.group, Saved.encouragecount));
 
         game.Manager.netMgr.Connect();
         game.Await(() => game.CanClick("run_btn"));
@@ -182,7 +182,7 @@ public sealed class BoatScenarios : IDisposable
         game.OpenRace();
         int[] groups = [0, 1, 1, 2, 3, 4, 5, -7];
         Line.RtLongBoatList(new(0, 1, [.. groups.Select((group, idx) => new QNDLL.LongBoatInfo(idx, group, 1e9, 99, -50, 9999 * (group - 2), 0, 5, 0, -1))], 77));
-        Line.RtNotifyLongBoatFight(new(0, 9, 0, ItemIds.BoatFire, "", 1));
+        Line.RtNotifyLongBoatFight(new(0, 9, 0, ItemConfig.BoatFire, "", 1));
         Assert.Equal(4, game.Shown<LongBoatRankRow>().Count());
         Assert.All(game.Boats.Riders, boat => Assert.Equal(0, boat.EnemyHp.value));
         game.Manager.netMgr.Close();

@@ -87,7 +87,7 @@ public sealed class WheelScenarios : IDisposable
 
         game.StartAgain();
         var role = game.Manager.Role;
-        Assert.Equal((silver + 300, 300, 1, 3), (role.silver, role.roulettepoint, role.rouletteturn, game.Held(ItemIds.HeavenTally)));
+        Assert.Equal((silver + 300, 300, 1, 3), (role.silver, role.roulettepoint, role.rouletteturn, game.Held(ItemConfig.HeavenTally)));
     }
 
     [Fact]

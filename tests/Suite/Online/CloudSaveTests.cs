@@ -30,7 +30,7 @@ public class CloudSaveTests
         var manager = game.Manager;
         Assert.Equal(("左|右", 555, 9), (manager.Role.nickname, manager.Role.gold, game.Saved.GetInt("only there")));
         Assert.True(manager.playermanager.CheckHeroId(4));
-        Assert.Equal((false, 1), (game.Saved.Has("only here"), manager.Items.GetPlayerItemCount(ItemIds.CloudSave)));
+        Assert.Equal((false, 1), (game.Saved.Has("only here"), manager.Items.GetPlayerItemCount(ItemConfig.CloudSave)));
         Assert.Equal((account, tableVersion), (manager.Role.accountid, game.Saved.GetInt("CONFIG_item")));
         Assert.NotEqual(firstDevice, manager.GetDeviceId());
     }
@@ -84,7 +84,7 @@ public class CloudSaveTests
         using var game = Exchange(WebCall.SaveUpload, reply, account, manager => manager.GetClientPlayerinfo());
 
         Assert.True(game.SeesAlert(RtAlertInfo.UpdateFail));
-        Assert.Equal(1, game.Manager.Items.GetPlayerItemCount(ItemIds.CloudSave));
+        Assert.Equal(1, game.Manager.Items.GetPlayerItemCount(ItemConfig.CloudSave));
     }
 
     [Fact]
@@ -137,7 +137,7 @@ public class CloudSaveTests
         game.Frame();
 
         Assert.True(game.SeesAlert(RtAlertInfo.UpdateSucess));
-        Assert.Equal(1, manager.Items.GetPlayerItemCount(ItemIds.CloudSave));
+        Assert.Equal(1, manager.Items.GetPlayerItemCount(ItemConfig.CloudSave));
         Assert.DoesNotContain(game.Logged, line => line.Contains(manager.Role.clientuuid));
         return (game.Saved.GetString("ClientUUID"), manager.GetDeviceId());
     }
@@ -151,7 +151,7 @@ public class CloudSaveTests
         web.TakeOver(game);
         var manager = game.Ready().Manager;
         manager.Role.accountid = account;
-        manager.Items.AddItem(ItemIds.CloudSave, 1);
+        manager.Items.AddItem(ItemConfig.CloudSave, 1);
         manager.Menu.mainUIPlayerInfo.UpdatePlayerinfoPlane.active = true;
 
         ask(manager);

@@ -123,16 +123,16 @@ public sealed class OutageScenarios : IDisposable
     public void An_upload_that_is_cut_off_costs_no_pigeon_and_goes_through_later()
     {
         EnterOnline();
-        var pigeons = game.Held(ItemIds.CloudSave);
+        var pigeons = game.Held(ItemConfig.CloudSave);
         game.Click("info_btn");
 
         CutUnder(() => game.Click("updateplayerinfo_btn"));
-        Assert.Equal((true, pigeons), (game.SeesAlert(RtAlertInfo.UpdateFail), game.Held(ItemIds.CloudSave)));
+        Assert.Equal((true, pigeons), (game.SeesAlert(RtAlertInfo.UpdateFail), game.Held(ItemConfig.CloudSave)));
 
         cable.Mend();
         game.Follow("cancel_btn", "updateplayerinfo_btn");
         game.Await(() => game.SeesAlert(RtAlertInfo.UpdateSucess));
-        Assert.Equal(pigeons - 1, game.Held(ItemIds.CloudSave));
+        Assert.Equal(pigeons - 1, game.Held(ItemConfig.CloudSave));
     }
 
     [Fact]

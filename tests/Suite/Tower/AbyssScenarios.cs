@@ -48,14 +48,14 @@ public class AbyssScenarios : TowerTest
     {
         Array.ForEach([int.MaxValue, int.MaxValue], Strike);
         game.Follow("reward_btn", "daypoint_btn");
-        var (merit, panel) = (Price.BalanceOf(ItemIds.Merit), game.Abyss.abyssRewardManager);
+        var (merit, panel) = (Price.BalanceOf(ItemConfig.Merit), game.Abyss.abyssRewardManager);
         game.Follow("autoreward_btn");
         Array.ForEach([12, WeekFights, 1], panel.GetRewardTaskInfo);
         Assert.Equal((int.MaxValue, GetReward, Finish), (Task(DayDamage).taskvalue, Task(WeekDamage).taskstatus, Task(DayFight).taskstatus));
 
         game.Calendar.Advance(TimeSpan.FromDays(1));
         panel.GetRewardTaskInfo(DayFight);
-        Assert.Equal(merit + 2 + 3 + 4 + 5 + 6 + 15, Price.BalanceOf(ItemIds.Merit));
+        Assert.Equal(merit + 2 + 3 + 4 + 5 + 6 + 15, Price.BalanceOf(ItemConfig.Merit));
     }
 
     [Fact]

@@ -196,7 +196,7 @@ public class ClimbScenarios : TowerTest
             panel.autoManager.Test();
         Assert.True(game.Sees("通关3层") && game.Sees("通关5层") && !game.Sees("通关2层"));
 
-        panel.autoManager.Items[0].UpdateUI(new ShopInfo { name = "一袋银币", itemid1 = ItemIds.Silver, itemcount1 = 77 });
+        panel.autoManager.Items[0].UpdateUI(new ShopInfo { name = "一袋银币", itemid1 = ItemConfig.silverid, itemcount1 = 77 });
         Assert.True(game.Sees("一袋银币") && game.Sees("77"));
         Assert.Equal(before, Purse);
     }

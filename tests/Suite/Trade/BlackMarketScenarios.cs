@@ -70,7 +70,7 @@ public sealed class BlackMarketScenarios : IDisposable
         game.Manager.admode = 0;
         game.OpenShop("blackmarket_btn");
         Assert.Equal(
-            Market.listblackitem.Where(ware => ware.needitemId != ItemIds.Diamonds),
+            Market.listblackitem.Where(ware => ware.needitemId != ItemConfig.jwewlid),
             game.Shown<BlackMarketItemProfab>().Select(cell => cell.Blackitem));
     }
 

@@ -7,7 +7,7 @@ public sealed class ExchangeScenarios
         idx = 1,
         name = "换帖",
         neednum = 300,
-        echangeitemid = ItemIds.RecruitTicket,
+        echangeitemid = ItemConfig.RecruitTicket,
         echangenum = 2,
         limit = 3,
         start = "2000/01/01",
@@ -46,7 +46,7 @@ public sealed class ExchangeScenarios
         game.EnterMenu();
         game.Manager.Menu.itemBuyPlaneManager.UpdateExchangeItemUI(Trade.idx);
         game.Decide("buyconfirm_btn");
-        Assert.Equal((8100, 6), (game.Held(ItemIds.Silver), game.Held(ItemIds.RecruitTicket)));
+        Assert.Equal((8100, 6), (game.Held(ItemConfig.silverid), game.Held(ItemConfig.RecruitTicket)));
     }
 
     [Theory]
@@ -63,20 +63,20 @@ public sealed class ExchangeScenarios
         game.Decide("buyconfirm_btn");
 
         Assert.Equal((refused, refused), (game.Manager.alertManager.sceneObject.active, game.SeesAlert(RtAlertInfo.NoSilver)));
-        Assert.Equal((silver, default), (game.Held(ItemIds.Silver), game.Manager.Menu.exchangeManager.GetPlayerExchangeInfo(Trade.idx)));
+        Assert.Equal((silver, default), (game.Held(ItemConfig.silverid), game.Manager.Menu.exchangeManager.GetPlayerExchangeInfo(Trade.idx)));
     }
 
     [Fact]
     public void The_dialog_also_sells_a_plain_item_at_its_own_price()
     {
         using var game = Opened();
-        var item = game.Manager.gamedata.getItemInfo(ItemIds.Rations);
+        var item = game.Manager.gamedata.getItemInfo(ItemConfig.Rations);
         game.Give($"20001x{3 * item.price}");
 
         game.Manager.Menu.itemBuyPlaneManager.UpdateUI(item.id, 3);
         game.Decide("buyconfirm_btn");
 
-        Assert.Equal((0, 3), (game.Held(ItemIds.Silver), game.Held(item.id)));
+        Assert.Equal((0, 3), (game.Held(ItemConfig.silverid), game.Held(item.id)));
     }
 
     static Playtest Opened(params object[] trades)

@@ -35,7 +35,7 @@ public sealed class PotScenarios : IDisposable
         }
         Panel.AddRewardCount(10);
         game.Click("gift_btn");
-        Assert.Equal((3 * 648, 0, true), (game.Held(ItemIds.Diamonds), Panel.Pot.Diamonds, game.SeesAlert(RtAlertInfo.LimitRewardADLimit)));
+        Assert.Equal((3 * 648, 0, true), (game.Held(ItemConfig.jwewlid), Panel.Pot.Diamonds, game.SeesAlert(RtAlertInfo.LimitRewardADLimit)));
 
         game.Wait(Util.Day);
         game.StartAgain();
@@ -106,6 +106,6 @@ public sealed class PotScenarios : IDisposable
 
         // A gift whose count is 0 asks for no advertisement.
         game.Decide("reward_btn");
-        Assert.Equal((20, 0), (game.Held(ItemIds.Diamonds), game.Shop.adtotalcount));
+        Assert.Equal((20, 0), (game.Held(ItemConfig.jwewlid), game.Shop.adtotalcount));
     }
 }

@@ -12,7 +12,7 @@ public sealed class RecruitScenarios : IDisposable
     RecruitManager Hall => game.Manager.Menu.recruitManager;
     RecruitResultManager Result => Hall.recruitResultManager;
     RecruitDraw Draws => new(game.Manager);
-    int Tickets => game.Held(ItemIds.RecruitTicket);
+    int Tickets => game.Held(ItemConfig.RecruitTicket);
 
     public void Dispose() => game.Dispose();
 
@@ -73,7 +73,7 @@ public sealed class RecruitScenarios : IDisposable
 
         game.StartAgain();
 
-        Assert.Equal((amounts.Sum(), 0, 300), (game.Held(ItemIds.ForgeMaterial), Tickets, amounts.Max()));
+        Assert.Equal((amounts.Sum(), 0, 300), (game.Held(ItemConfig.ForgeMaterial), Tickets, amounts.Max()));
         Assert.True(amounts.Min() < 300);
     }
 

@@ -58,7 +58,7 @@ public sealed class ShopScenarios : IDisposable
             game.Shop.BuyID = offer;
             game.Shop.AddShopItem();
         }
-        Assert.Equal(1, game.Held(ItemIds.Rations));
+        Assert.Equal(1, game.Held(ItemConfig.Rations));
 
         (bool, bool) ListedAfter(long seconds)
         {
@@ -116,7 +116,7 @@ public sealed class ShopScenarios : IDisposable
     {
         game.Give("20003x150 20063x25");
         game.OpenShop("roulette_btn");
-        Assert.Equal([ItemIds.MarketTally], game.Shop.tokens.Where(purse => purse.sceneObject.active).Select(purse => purse.item));
+        Assert.Equal([ItemConfig.MarketTally], game.Shop.tokens.Where(purse => purse.sceneObject.active).Select(purse => purse.item));
         foreach (var offer in new[] { 1601, 1602, 1603 })
         {
             game.Buy(offer);
@@ -143,7 +143,7 @@ public sealed class ShopScenarios : IDisposable
         game.Manager.Menu.AddAitem([new(ZhugeLiang, 1), new(Smock, 1)]);
         Try();
         Assert.True(game.SeesAlert(RtAlertInfo.HeroHasSkinLimit));
-        Assert.Equal(25, game.Held(ItemIds.MarketTally));
+        Assert.Equal(25, game.Held(ItemConfig.MarketTally));
     }
 
     [Fact]
@@ -170,7 +170,7 @@ public sealed class ShopScenarios : IDisposable
     {
         game.OpenShop("giftdaily_btn");
         game.Buy(Tip);
-        Assert.Equal((2000, false), (game.Held(ItemIds.Silver), Ledger.IsListed(Tip)));
+        Assert.Equal((2000, false), (game.Held(ItemConfig.silverid), Ledger.IsListed(Tip)));
         game.Press(Key.Escape);
 
         for (var view = 2; view <= 5; view++)
@@ -196,10 +196,10 @@ public sealed class ShopScenarios : IDisposable
         game.OpenShop("blackmarket_btn");
         game.Click("refresh_btn");
         game.Click("refresh_btn");
-        Assert.Equal(4500, game.Held(ItemIds.Gold));
+        Assert.Equal(4500, game.Held(ItemConfig.goldid));
 
         game.Decide("refresh_btn");
-        Assert.Equal(4000, game.Held(ItemIds.Gold));
+        Assert.Equal(4000, game.Held(ItemConfig.goldid));
     }
 
     [Fact]
@@ -211,7 +211,7 @@ public sealed class ShopScenarios : IDisposable
         Assert.True(game.CanClick("buyconfirm_btn"));
 
         DoubleClick("buyconfirm_btn");
-        Assert.Equal((520, true), (game.Held(ItemIds.Diamonds), game.Sees("获得")));
+        Assert.Equal((520, true), (game.Held(ItemConfig.jwewlid), game.Sees("获得")));
 
         void DoubleClick(string button)
         {
@@ -230,7 +230,7 @@ public sealed class ShopScenarios : IDisposable
         for (var steps = 0; steps < 60 && World.Input.Focus != game.Shown<ShopGiftManager>().First().btns[0]; steps++)
             game.Press(Key.Tab);
         game.PressOnPad(Key.Enter, Key.Enter);
-        Assert.Equal(1, game.Held(ItemIds.Rations));
+        Assert.Equal(1, game.Held(ItemConfig.Rations));
     }
 
     [Fact]
@@ -241,7 +241,7 @@ public sealed class ShopScenarios : IDisposable
 
         new Spending().Take(game);
 
-        Assert.Equal((501, 2, 10), (game.Manager.Role.viplevel, game.Held(ItemIds.TalentTicket), game.Manager.Role.lotteryHeroTotal));
+        Assert.Equal((501, 2, 10), (game.Manager.Role.viplevel, game.Held(ItemConfig.TalentTicket), game.Manager.Role.lotteryHeroTotal));
         Assert.True(game.CanClick("fight_btn"));
     }
 

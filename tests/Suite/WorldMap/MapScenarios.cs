@@ -106,11 +106,11 @@ public sealed class MapScenarios : IDisposable
             Assert.Equal(place, Targets.At(place.WorldRect.Centre));
         }
 
-        var before = game.Held(ItemIds.RecruitTicket);
+        var before = game.Held(ItemConfig.RecruitTicket);
         game.Click("find_1");
         game.Press(Key.Escape, Key.Escape);
         game.Click("find_1");
-        Assert.Equal(before + 5, game.Held(ItemIds.RecruitTicket));
+        Assert.Equal(before + 5, game.Held(ItemConfig.RecruitTicket));
     }
 
     [Fact]

@@ -113,14 +113,14 @@ public sealed class PeaceTests
     [Fact]
     public void A_city_rises_to_the_tower_and_its_seat_with_it()
     {
-        (realm.TowerFloor, realm.Commander.commanderpoint, realm.Bag[ItemIds.CommanderTally]) = (7, 0, 2);
+        (realm.TowerFloor, realm.Commander.commanderpoint, realm.Bag[ItemConfig.CommanderTally]) = (7, 0, 2);
         Assert.Equal(RtAlertInfo.NoItem, Map.Works.RaiseSeat(Changan));
         realm.Bag[20069] = 1000;
         Assert.Equal([null, RtAlertInfo.MainCityLevelupLimit], new[] { Map.Works.RaiseSeat(Changan), Map.Works.RaiseSeat(Changan) });
         Assert.Equal([null, RtAlertInfo.CityLevelupLimit], new[] { Map.Works.RaiseCity(Changan), Map.Works.RaiseCity(Changan) });
         Assert.Null(Map.Works.RaiseSeat(Changan));
 
-        Assert.Equal((8, 3, 1, 300), (realm[Changan].citylv, realm[Changan].maincitylevel, realm.Bag[ItemIds.CommanderTally], realm.Bag[20069]));
+        Assert.Equal((8, 3, 1, 300), (realm[Changan].citylv, realm[Changan].maincitylevel, realm.Bag[ItemConfig.CommanderTally], realm.Bag[20069]));
         Assert.Equal("20069x700", Map.Cities.GetUseMainCityItem().AsText());
     }
 
@@ -131,9 +131,9 @@ public sealed class PeaceTests
     [InlineData(Changan, 1, null)]
     public void The_capital_moves_for_an_edict(int city, int edicts, RtAlertInfo? refusal)
     {
-        realm.Bag[ItemIds.CapitalEdict] = edicts;
+        realm.Bag[ItemConfig.CapitalEdict] = edicts;
         Assert.Equal(refusal, Map.Works.MoveCapital(city));
-        Assert.Equal(refusal == null ? (city, 0) : (Luoyang, edicts), (Map.Commander.MainCity, realm.Bag[ItemIds.CapitalEdict]));
+        Assert.Equal(refusal == null ? (city, 0) : (Luoyang, edicts), (Map.Commander.MainCity, realm.Bag[ItemConfig.CapitalEdict]));
     }
 
     [Fact]

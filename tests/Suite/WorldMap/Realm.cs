@@ -36,7 +36,7 @@ public sealed class Realm : IConqueror
         [.. Map.Cities.All.SelectMany(city => city.entmyCityInfo).Concat(Map.Reports.All.Select(it => it.enemyInfo)).Select(it => it.cityid).Where(id => id != 0).Order()];
 
     public long Silver => Map.Cities.All.SelectMany(city => city.itemList).Concat(Map.Reports.All.SelectMany(report => report.transforlist))
-        .Where(item => item.itemid == ItemIds.Silver).Sum(item => (long)item.itemcount);
+        .Where(item => item.itemid == ItemConfig.silverid).Sum(item => (long)item.itemcount);
 
     public bool Holds(Price price) => Bag.GetValueOrDefault(price.Item) >= price.Amount;
 

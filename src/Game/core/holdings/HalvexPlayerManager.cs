@@ -125,7 +125,7 @@ public partial class HalvexPlayerManager(HalvexManager game)
         var gone = GetPlayerList().FindAll(hero => open.Count > 0 && !open.ContainsKey(hero.InfoId));
         gone.ForEach(hero => Playerlist.Remove(hero.uuid));
         if (gone.Count > 0)
-            game.Items.AddItem(ItemIds.RecruitTicket, 4 * gone.Count);
+            game.Items.AddItem(ItemConfig.RecruitTicket, 4 * gone.Count);
 
         var renumbered = game.gamedata.getOpenEquipInfoList();
         PlayerEquipInfo Renumber(PlayerEquipInfo piece) =>

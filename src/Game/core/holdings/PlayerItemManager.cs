@@ -104,7 +104,7 @@ public class PlayerItemManager(HalvexManager game)
     {
         foreach (var item in items)
         {
-            if (item.itemid == ItemIds.TowerClock)
+            if (item.itemid == ItemConfig.TowerClock)
                 Tower.Progress.RestartIdleTime();
             else if (!PayToAccount(item.itemid, item.itemcount) && !(payProgress && PayProgress(item.itemid, item.itemcount)))
                 Store(item.itemid, item.itemcount);
@@ -116,11 +116,11 @@ public class PlayerItemManager(HalvexManager game)
     {
         switch (itemid)
         {
-            case ItemIds.Gold or ItemIds.OtherGold: game.Role.AddGold(num); return true;
-            case ItemIds.Silver or ItemIds.OtherSilver: game.Role.AddSilver(num); return true;
-            case ItemIds.Diamonds: game.Role.AddDiamond(num); return true;
-            case ItemIds.Stamina: game.Role.AddPower(num); return true;
-            case ItemIds.VipDays: game.Role.AddVIP(num); return true;
+            case ItemConfig.goldid or ItemConfig.OtherGold: game.Role.AddGold(num); return true;
+            case ItemConfig.silverid or ItemConfig.OtherSilver: game.Role.AddSilver(num); return true;
+            case ItemConfig.jwewlid: game.Role.AddDiamond(num); return true;
+            case ItemConfig.powerid: game.Role.AddPower(num); return true;
+            case ItemConfig.proveid: game.Role.AddVIP(num); return true;
             default: return false;
         }
     }
@@ -129,8 +129,8 @@ public class PlayerItemManager(HalvexManager game)
     {
         switch (itemid)
         {
-            case ItemIds.LeaderExperience: game.Role.AddExp(num); return true;
-            case ItemIds.TowerFloor: Tower.SetFloor(game.gamedata.getItemInfo(itemid).value); return true;
+            case ItemConfig.expid: game.Role.AddExp(num); return true;
+            case ItemConfig.TowerFloor: Tower.SetFloor(game.gamedata.getItemInfo(itemid).value); return true;
             default: return false;
         }
     }

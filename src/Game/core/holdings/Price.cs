@@ -11,43 +11,43 @@ public readonly record struct Price(int Item, int Amount)
 
     public Sprite? Icon => Currency(Item) switch
     {
-        ItemIds.Silver => SpriteBank.At("sign_silver"),
-        ItemIds.Gold => SpriteBank.At("sign_gold"),
-        ItemIds.Diamonds => SpriteBank.At("sign_diamond"),
-        ItemIds.Stamina => SpriteBank.At("sign_power"),
+        ItemConfig.silverid => SpriteBank.At("sign_silver"),
+        ItemConfig.goldid => SpriteBank.At("sign_gold"),
+        ItemConfig.jwewlid => SpriteBank.At("sign_diamond"),
+        ItemConfig.powerid => SpriteBank.At("sign_power"),
         _ => Look.Of(Game.gamedata.getAItemInfo(Item)).Picture,
     };
 
     public RtAlertInfo Refusal => Currency(Item) switch
     {
-        ItemIds.Silver => RtAlertInfo.NoSilver,
-        ItemIds.Gold => RtAlertInfo.NoGold,
-        ItemIds.Diamonds => RtAlertInfo.NoJewel,
-        ItemIds.Stamina => RtAlertInfo.NoPower,
+        ItemConfig.silverid => RtAlertInfo.NoSilver,
+        ItemConfig.goldid => RtAlertInfo.NoGold,
+        ItemConfig.jwewlid => RtAlertInfo.NoJewel,
+        ItemConfig.powerid => RtAlertInfo.NoPower,
         _ => RtAlertInfo.NoItem,
     };
 
-    public static Price Silver(int amount) => new(ItemIds.Silver, amount);
-    public static Price Gold(int amount) => new(ItemIds.Gold, amount);
-    public static Price Diamonds(int amount) => new(ItemIds.Diamonds, amount);
-    public static Price Stamina(int amount) => new(ItemIds.Stamina, amount);
+    public static Price Silver(int amount) => new(ItemConfig.silverid, amount);
+    public static Price Gold(int amount) => new(ItemConfig.goldid, amount);
+    public static Price Diamonds(int amount) => new(ItemConfig.jwewlid, amount);
+    public static Price Stamina(int amount) => new(ItemConfig.powerid, amount);
 
     public static int BalanceOf(int item) => Currency(item) switch
     {
-        ItemIds.Silver => Game.Role.silver,
-        ItemIds.Gold => Game.Role.gold,
-        ItemIds.Diamonds => Game.Role.diamond,
-        ItemIds.Stamina => Game.Role.power,
+        ItemConfig.silverid => Game.Role.silver,
+        ItemConfig.goldid => Game.Role.gold,
+        ItemConfig.jwewlid => Game.Role.diamond,
+        ItemConfig.powerid => Game.Role.power,
         _ => Game.Items.GetPlayerItemCount(item),
     };
 
     /// <summary>Takes all of it or nothing, without a word. A price of 0 or less takes nothing, and is paid.</summary>
     public bool Take() => Amount <= 0 || Currency(Item) switch
     {
-        ItemIds.Silver => Game.Role.ConsumeSliver(Amount),
-        ItemIds.Gold => Game.Role.ConsumeGold(Amount),
-        ItemIds.Diamonds => Game.Role.ConsumeDiamond(Amount),
-        ItemIds.Stamina => Game.Role.ConsumePower(Amount),
+        ItemConfig.silverid => Game.Role.ConsumeSliver(Amount),
+        ItemConfig.goldid => Game.Role.ConsumeGold(Amount),
+        ItemConfig.jwewlid => Game.Role.ConsumeDiamond(Amount),
+        ItemConfig.powerid => Game.Role.ConsumePower(Amount),
         _ => Game.Items.ConsumeItem(Item, Amount),
     };
 
@@ -71,5 +71,5 @@ public readonly record struct Price(int Item, int Amount)
     }
 
     // Gold and silver have two item ids each.
-    static int Currency(int item) => item switch { ItemIds.OtherGold => ItemIds.Gold, ItemIds.OtherSilver => ItemIds.Silver, _ => item };
+    static int Currency(int item) => item switch { ItemConfig.OtherGold => ItemConfig.goldid, ItemConfig.OtherSilver => ItemConfig.silverid, _ => item };
 }

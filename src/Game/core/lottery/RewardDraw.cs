@@ -33,6 +33,6 @@ public class RewardDraw(HalvexManager game)
     PlayerItemInfo Draw(int pool)
     {
         var drawn = game.mainCityManager.LotteryItem(pool);
-        return game.gamedata.getEquipItemInfo(drawn.itemid) is { id: not 0 } piece ? new(ItemIds.ForgeMaterial, piece.changenum) : drawn;
+        return game.gamedata.getEquipItemInfo(drawn.itemid) is { id: not 0 } piece ? new(ItemConfig.ForgeMaterial, piece.changenum) : drawn;
     }
 }

@@ -19,7 +19,7 @@ public sealed class CloudCourier(HalvexManager game)
     public void BeginUpload()
     {
         // First, or the copy would hold the pigeon that has paid for it.
-        game.Items.UseItem(ItemIds.CloudSave, 1);
+        game.Items.UseItem(ItemConfig.CloudSave, 1);
         ClientPlayinfo.Clear();
         World.Preferences.Flush();
         game.phone.GetClientPlayerinfo();
@@ -38,7 +38,7 @@ public sealed class CloudCourier(HalvexManager game)
             : await game.web.Post<SaveReply>(WebCall.SaveUpload, ("accountid", Role.accountid), ("content", CloudSave.Write(ClientPlayinfo.Values)));
         if (reply is null or { uuid: "" })
         {
-            game.Items.AddItem(ItemIds.CloudSave, 1);
+            game.Items.AddItem(ItemConfig.CloudSave, 1);
             EndCloudSave(RtAlertInfo.UpdateFail);
             return;
         }

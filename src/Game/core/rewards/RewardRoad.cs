@@ -10,7 +10,7 @@ public class RewardRoad(HalvexData tables, HalvexPlayerManager roster, PlayerIte
         {
             switch (tables.getAItemInfo(reward.itemid))
             {
-                case EquipTemplate equipment: items.Add(new(ItemIds.ForgeMaterial, WorthOf(equipment))); break;
+                case EquipTemplate equipment: items.Add(new(ItemConfig.ForgeMaterial, WorthOf(equipment))); break;
                 case HeroTemplate hero: GrantCopies(hero.GetHeroInfo(), reward.itemcount, items); break;
                 case SkinTemplate skin: GrantLook(skin.GetItemInfo()); break;
                 case not null: items.Add(reward); break;
@@ -24,7 +24,7 @@ public class RewardRoad(HalvexData tables, HalvexPlayerManager roster, PlayerIte
     {
         switch (itemid == 0 ? null : tables.getAItemInfo(itemid))
         {
-            case EquipTemplate equipment: inventory.AddItem(ItemIds.ForgeMaterial, WorthOf(equipment)); break;
+            case EquipTemplate equipment: inventory.AddItem(ItemConfig.ForgeMaterial, WorthOf(equipment)); break;
             case HeroTemplate hero when !roster.CheckHeroId(hero.GetItemID()): roster.AddPlayerInfo(hero.GetItemID()); break;
             case HeroTemplate hero: inventory.AddItem(new[] { FragmentsOf(hero.GetHeroInfo(), count) }); break;
             case not null: inventory.AddItem(itemid, count); break;

@@ -79,7 +79,7 @@ public sealed class ItemUse(HalvexManager game)
     // Equipment melts draw by draw: summed first, a model drawn twice would pay once.
     PlayerItemInfo Unpacked(PlayerItemInfo drawn, ItemInfo box) => Tables.getAItemInfo(drawn.itemid) switch
     {
-        EquipTemplate equipment => new(ItemIds.ForgeMaterial, equipment.GetItemInfo().changenum),
+        EquipTemplate equipment => new(ItemConfig.ForgeMaterial, equipment.GetItemInfo().changenum),
         _ when box.type == (int)AItem.ItemValueType.EquipBox => new(drawn.itemid, 1),
         HeroTemplate hero when game.playermanager.CheckHeroId(drawn.itemid) =>
             new(hero.GetHeroInfo().brokenid, Tables.getBrokenInfo(hero.GetHeroInfo().brokenid).targetcount),

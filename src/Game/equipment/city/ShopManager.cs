@@ -120,7 +120,7 @@ public class ShopManager : ManagerBase
         UpdateSelectIdx();
         World.Audio.Play("coin");
         tips.Hide();
-        tips.Set(string.Format(remain[price.Item == ItemIds.Gold ? 1 : 0], price.Balance));
+        tips.Set(string.Format(remain[price.Item == ItemConfig.goldid ? 1 : 0], price.Balance));
         tips.OpenTip();
     }
 
@@ -147,7 +147,7 @@ public class ShopManager : ManagerBase
     {
         var paid = price.Take();
         if (!paid)
-            Game.alertManager.ShowContent(price.Item == ItemIds.Gold ? "金币不足" : "银币不足");
+            Game.alertManager.ShowContent(price.Item == ItemConfig.goldid ? "金币不足" : "银币不足");
         return paid;
     }
 }

@@ -60,13 +60,13 @@ public class ComposeBench : Component
 
     void Type(int iron)
     {
-        UseItemNum.text = $"{Math.Max(1, Math.Min(iron, Price.BalanceOf(ItemIds.ForgeMaterial)))}";
+        UseItemNum.text = $"{Math.Max(1, Math.Min(iron, Price.BalanceOf(ItemConfig.ForgeMaterial)))}";
         ShowDecompose();
     }
 
     void ShowDecompose()
     {
-        hammered.Show(new(ItemIds.ForgeMaterial, Iron));
+        hammered.Show(new(ItemConfig.ForgeMaterial, Iron));
         yields.Fill(Furnace.YieldOf(Iron), ShowGain);
     }
 

@@ -159,7 +159,7 @@ public class ComposeManager : ManagerBase
             return;
 
         if (!Elevates && selectequipidlist.Count > 0)
-            gains.Add(new(ItemIds.ForgeMaterial, Furnace.Melt(selectequipidlist)));
+            gains.Add(new(ItemConfig.ForgeMaterial, Furnace.Melt(selectequipidlist)));
         Relist();
         ComposeOut.Bump();
         if (composeType == ComposeType.Sublimation)

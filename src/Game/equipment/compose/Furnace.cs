@@ -22,16 +22,16 @@ public sealed class Furnace(HalvexManager game)
     }
 
     /// <summary>The iron for the next level of sublimation.</summary>
-    public Price NextLevel => new(ItemIds.ForgeMaterial, Level < TopLevel ? Percent.Up((float)(Progress.Whole - Progress.Gained) / ExpPerIron) : 0);
+    public Price NextLevel => new(ItemConfig.ForgeMaterial, Level < TopLevel ? Percent.Up((float)(Progress.Whole - Progress.Gained) / ExpPerIron) : 0);
 
     /// <summary>What so much iron is hammered into.</summary>
     public static List<PlayerItemInfo> YieldOf(long iron) =>
-        [new(ItemIds.Copper, int.CreateSaturating(CopperPerIron * iron)), new(ItemIds.Silver, int.CreateSaturating(SilverPerIron * iron))];
+        [new(ItemConfig.Copper, int.CreateSaturating(CopperPerIron * iron)), new(ItemConfig.silverid, int.CreateSaturating(SilverPerIron * iron))];
 
     /// <summary>Null when it is done; so for the other two.</summary>
     public RtAlertInfo? DecomposeEquiplist(int iron)
     {
-        if (iron < 1 || !game.Items.ConsumeItem(ItemIds.ForgeMaterial, iron))
+        if (iron < 1 || !game.Items.ConsumeItem(ItemConfig.ForgeMaterial, iron))
             return RtAlertInfo.NoItem;
         game.Menu.activityManager.AddActivityType(ActivityFinishType.Decompose, iron, iron % Qualities + 1);
         game.Items.AddItem(YieldOf(iron));
@@ -71,7 +71,7 @@ public sealed class Furnace(HalvexManager game)
     {
         var iron = equipindexes.Sum(index => game.Collections.Equipment.GetPlayerEquip(index).changenum);
         game.Collections.Equipment.RemoveEquipList(equipindexes);
-        game.Items.AddItem(ItemIds.ForgeMaterial, iron);
+        game.Items.AddItem(ItemConfig.ForgeMaterial, iron);
         return iron;
     }
 

@@ -8,7 +8,7 @@ public sealed class Smith(HalvexManager game)
 {
     public const int PityDraws = 50, PityQuality = 4;
 
-    public static readonly Price ReforgePrice = new(ItemIds.ForgeMaterial, 16);
+    public static readonly Price ReforgePrice = new(ItemConfig.ForgeMaterial, 16);
 
     const string PityKey = "EnchanentMinimum";
 

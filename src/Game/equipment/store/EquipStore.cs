@@ -37,7 +37,7 @@ public sealed partial class EquipStore(HalvexManager game)
         var iron = changeequiplist.Sum(melted => Tables.getEquipItemInfo(melted.Key).changenum * melted.Value);
         changeequiplist.Clear();
         if (iron > 0)
-            game.Items.AddItem(ItemIds.ForgeMaterial, iron);
+            game.Items.AddItem(ItemConfig.ForgeMaterial, iron);
         return iron;
     }
 

@@ -78,7 +78,7 @@ public class ActivityManager : ManagerBase
         var rank = Game.gamedata.getVipInfo(Game.Role.viplevel);
         List<PlayerItemInfo> rewards = [.. Goals.ClaimAll(activityType), Game.mainCityManager.LotteryItem(rank.pool)];
         if (Game.Role.viplevel >= 1)
-            rewards.Add(new(ItemIds.Diamonds, rank.cardcount));
+            rewards.Add(new(ItemConfig.jwewlid, rank.cardcount));
         Pay(rewards);
     }
 

@@ -112,7 +112,7 @@ public class LeaderSkillManager : ManagerBase
     void Refresh()
     {
         SkillDesc.text = $"当前装备天赋{Talents.playerequipcardlist.Count}/{Talents.playercardunlocknum}";
-        ItemCountText.Show(Game.Items.GetPlayerItemCount(ItemIds.TalentTicket));
+        ItemCountText.Show(Game.Items.GetPlayerItemCount(ItemConfig.TalentTicket));
         DiamondText.Show(Game.Role.diamond);
         UpdateSkillCardList();
         UpdateActiviSkillCardList();

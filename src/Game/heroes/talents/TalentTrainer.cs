@@ -14,13 +14,13 @@ public sealed class TalentTrainer(HalvexManager game)
         if (World.Preferences.GetInt(WelcomeKey) != 0)
             return;
         World.Preferences.SetInt(WelcomeKey, 1);
-        game.Menu.AddAitem(ItemIds.TalentTicket, WelcomeTickets);
+        game.Menu.AddAitem(ItemConfig.TalentTicket, WelcomeTickets);
     }
 
     /// <summary>One card for each ticket; null when they are too few.</summary>
     public List<DrawnTalent>? Draw(int count)
     {
-        if (!game.Items.ConsumeItem(ItemIds.TalentTicket, count))
+        if (!game.Items.ConsumeItem(ItemConfig.TalentTicket, count))
             return null;
 
         var drawn = Talents.LotteryCard(count, () => game.mainCityManager.LotteryItem(Pool));

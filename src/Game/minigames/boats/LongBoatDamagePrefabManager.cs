@@ -19,7 +19,7 @@ public class LongBoatDamagePrefabManager : Component
     // The arrow is painted flying to the left, the fire falling.
     void UpdatePlayerUI(int itemid, int side, int itemnum)
     {
-        var isFire = itemid == ItemIds.BoatFire;
+        var isFire = itemid == ItemConfig.BoatFire;
         FightItem.Play(HalvexManager.instance.gameresource.Skill.Frames(isFire ? "fire_firefall_" : "hunter_fireArrow_"), FrameSeconds);
         (sceneObject.scale, sceneObject.rotation) = isFire ? (new Vector2(1.5f), -90 * side) : (new Vector2(side, 1) * (itemnum > 1 ? 2 : 1.2f), 0);
     }

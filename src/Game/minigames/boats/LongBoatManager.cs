@@ -106,9 +106,9 @@ public partial class LongBoatManager : ManagerBase
             return;
         switch (notice.itemid)
         {
-            case ItemIds.BoatArrow or ItemIds.BoatFire: CreateDamageItem(notice.group, notice.itemid, notice.itemnum); break;
-            case ItemIds.BoatWhip: ShowWhip(notice.group); break;
-            case ItemIds.BoatShield: OpenShield(notice.group); break;
+            case ItemConfig.BoatArrow or ItemConfig.BoatFire: CreateDamageItem(notice.group, notice.itemid, notice.itemnum); break;
+            case ItemConfig.BoatWhip: ShowWhip(notice.group); break;
+            case ItemConfig.BoatShield: OpenShield(notice.group); break;
         }
     }
 
@@ -195,7 +195,7 @@ public partial class LongBoatManager : ManagerBase
 
     void LongBoatFight(int group, int itemid, int itemnum)
     {
-        if (itemid == ItemIds.BoatArrow && ArrowMinSelect.isOn)
+        if (itemid == ItemConfig.BoatArrow && ArrowMinSelect.isOn)
             itemnum = Math.Min(Volley, Game.Items.GetPlayerItemCount(itemid));
         if (!Rower.Use(group, itemid, itemnum))
             Game.alertManager.ShowAlertType(RtAlertInfo.NoItem);
@@ -232,5 +232,5 @@ public partial class LongBoatManager : ManagerBase
             Game.alertManager.ShowContent(WebReply.NoConnection);
     }
 
-    static int ItemOf(LongBoatUseItemType kind) => ItemIds.BoatArrow + (int)kind;
+    static int ItemOf(LongBoatUseItemType kind) => ItemConfig.BoatArrow + (int)kind;
 }

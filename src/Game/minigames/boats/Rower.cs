@@ -102,7 +102,7 @@ public sealed class Rower(HalvexManager game)
             return;
         if (!accepted)
             game.Items.AddItem(used.itemid, used.itemcount);
-        else if (used.itemid is ItemIds.BoatWhip or ItemIds.BoatShield)
+        else if (used.itemid is ItemConfig.BoatWhip or ItemConfig.BoatShield)
             Board();
     }
 

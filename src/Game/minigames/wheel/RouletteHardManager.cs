@@ -17,7 +17,7 @@ public class RouletteHardManager : ManagerBase
 
     static RouletteManager Wheel => Game.Menu.rouletteManager;
 
-    static int Tallies => Game.Items.GetPlayerItemCount(ItemIds.HeavenTally);
+    static int Tallies => Game.Items.GetPlayerItemCount(ItemConfig.HeavenTally);
 
     protected override void OnCreate()
     {

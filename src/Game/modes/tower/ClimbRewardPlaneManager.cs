@@ -28,7 +28,7 @@ public class ClimbRewardPlaneManager : ManagerBase
     {
         (ValueDescPlane.active, notYet.active, quick.active) = (Progress.Cleared > 0, Progress.Cleared == 0, Progress.Cleared >= QuickFromFloor);
         var row = Progress.Rates;
-        Price[] rates = [Price.Silver(row.minslilver), new(ItemIds.CloudStone, row.minitem1), new(ItemIds.StarIron, row.minitem2)];
+        Price[] rates = [Price.Silver(row.minslilver), new(ItemConfig.CloudStone, row.minitem1), new(ItemConfig.StarIron, row.minitem2)];
         rateIcons.Fill(rates, (icon, rate) => icon.sprite = rate.Icon);
         ValueDescText.Fill(rates, (text, rate) => text.text = $"+{rate.Amount}/5分");
         TimeText.Run(UpdateTime);
@@ -66,7 +66,7 @@ public class ClimbRewardPlaneManager : ManagerBase
     void UpdateRewardUI()
     {
         var gathered = Progress.Gathered;
-        items.ShowRewards(gathered.FindAll(reward => reward.itemid != ItemIds.MoonSand));
+        items.ShowRewards(gathered.FindAll(reward => reward.itemid != ItemConfig.MoonSand));
         (NullDescText.active, claim.interactable) = (gathered.Count == 0, gathered.Count > 0);
     }
 

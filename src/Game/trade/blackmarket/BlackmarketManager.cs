@@ -61,7 +61,7 @@ public class BlackmarketManager : ManagerBase
 
     void Lay(List<BlackMarketItem> wares, Action<BlackMarketItemProfab, BlackMarketItem> show)
     {
-        var shown = wares.FindAll(ware => ware.itemId != 0 && (Game.admode != 0 || ware.needitemId != ItemIds.Diamonds));
+        var shown = wares.FindAll(ware => ware.itemId != 0 && (Game.admode != 0 || ware.needitemId != ItemConfig.jwewlid));
         BlackItem.Fill(shown, show);
         (empty.active, RefreshBar.active, CatalogueNote.active) = (shown.Count == 0, Panel.Index == Wares, Panel.Index != Wares);
         Shop.ShowTokens(shown.Select(ware => ware.Price));

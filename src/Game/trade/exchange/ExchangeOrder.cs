@@ -16,7 +16,7 @@ public class ExchangeOrder(ExchangeItemInfo row, int left, int units = 1)
 
     /// <summary>A trade of an unknown kind asks for the item 0, which nobody has.</summary>
     public static Price UnitPrice(ExchangeItemInfo row) =>
-        new(row.pricetype switch { 0 => ItemIds.Silver, 1 => ItemIds.Gold, 2 => ItemIds.Diamonds, 3 => row.needitemid, _ => 0 }, row.neednum);
+        new(row.pricetype switch { 0 => ItemConfig.silverid, 1 => ItemConfig.goldid, 2 => ItemConfig.jwewlid, 3 => row.needitemid, _ => 0 }, row.neednum);
 
     /// <summary>As near to that many as the balance and the limit allow.</summary>
     public void Choose(int wanted, int balance)

@@ -61,7 +61,7 @@ public class GiftRewardManager : ManagerBase
     {
         Hide();
         if (Pot.Empty() is > 0 and var diamonds)
-            Game.Menu.Present([new(ItemIds.Diamonds, diamonds)]);
+            Game.Menu.Present([new(ItemConfig.jwewlid, diamonds)]);
     }
 
     /// <summary>Grants the goods that the shown gift's row names, and gives them.</summary>
@@ -113,6 +113,6 @@ public class GiftRewardManager : ManagerBase
         CountText.Show(playerGiftRewardInfo.openlimit, playerGiftRewardInfo.openlimitmax);
         amount.Show(Pot.Diamonds, GiftPot.Brim);
         level.value = (float)Pot.Diamonds / GiftPot.Brim;
-        item.UpdateUI(ItemIds.Diamonds, Pot.Diamonds, 0, false);
+        item.UpdateUI(ItemConfig.jwewlid, Pot.Diamonds, 0, false);
     }
 }

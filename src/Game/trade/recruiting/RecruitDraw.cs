@@ -88,7 +88,7 @@ public class RecruitDraw(HalvexManager game)
                 new(hero, game.gamedata.getBrokenInfo(hero.GetHeroInfo().brokenid).targetcount),
             HeroTemplate hero => new(hero, 0),
             EquipTemplate piece =>
-                new(game.gamedata.getAItemInfo(ItemIds.ForgeMaterial), piece.GetItemInfo().changenum) { Quality = piece.GetItemQuality() },
+                new(game.gamedata.getAItemInfo(ItemConfig.ForgeMaterial), piece.GetItemInfo().changenum) { Quality = piece.GetItemQuality() },
             _ => new(item, drawn.itemcount),
         };
         game.Menu.AddAitem([item is HeroTemplate ? new(drawn.itemid, 1) : drawn]);

@@ -20,7 +20,7 @@ public partial class GameShopManager
         if (!Game.adPayout.CheckAdHandler())
             return;
         Game.Menu.aDManager.ShowLoading();
-        if (Game.Items.ConsumeItem(ItemIds.AdSkip, 1))
+        if (Game.Items.ConsumeItem(ItemConfig.AdSkip, 1))
             Game.UseItemAdReward();
         else if (CheckAdTotalLimitcount())
             Game.SetADReward(AdPayout.RewardMessage);
@@ -42,7 +42,7 @@ public partial class GameShopManager
     public bool CheckAdcount() => addaytotalcount < getTotal() || ConsumeAdCard();
 
     /// <summary>Past the limit it takes a card, which only the grant spends.</summary>
-    public bool CheckStagecount() => stagecount < getStageTotal() || Game.Items.CheckPlayerItemInfo(ItemIds.AdCard, 1);
+    public bool CheckStagecount() => stagecount < getStageTotal() || Game.Items.CheckPlayerItemInfo(ItemConfig.AdCard, 1);
 
     /// <summary>Whether the player has watched so many that a reward counts as watched without one.</summary>
     public bool CheckAdTotalLimitcount() => Vip.total != 0 && Vip.daylimit != 0 && adtotalcount >= Vip.total && addaytotalcount <= Vip.daylimit;
@@ -50,7 +50,7 @@ public partial class GameShopManager
     public void ConsumeStageCard()
     {
         if (stagecount >= getStageTotal())
-            Game.Items.ConsumeItem(ItemIds.AdCard, 1);
+            Game.Items.ConsumeItem(ItemConfig.AdCard, 1);
     }
 
     public void AddAdCount()
@@ -67,7 +67,7 @@ public partial class GameShopManager
         SavePlayerAdInfo();
     }
 
-    static bool ConsumeAdCard() => Game.Items.ConsumeItem(ItemIds.AdCard, 1);
+    static bool ConsumeAdCard() => Game.Items.ConsumeItem(ItemConfig.AdCard, 1);
 
     void OnNoticeClick()
     {

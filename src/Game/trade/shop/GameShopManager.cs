@@ -134,7 +134,7 @@ public partial class GameShopManager : ManagerBase
 
     /// <summary>Shows what the player holds of the items among these prices.</summary>
     public void ShowTokens(IEnumerable<Price> prices) => tokens.Fill(
-        [.. prices.Select(price => price.Item).Except([0, ItemIds.Silver, ItemIds.Gold, ItemIds.Diamonds])],
+        [.. prices.Select(price => price.Item).Except([0, ItemConfig.silverid, ItemConfig.goldid, ItemConfig.jwewlid])],
         (purse, item) => purse.Show(item));
 
     void OnButtonClick(SceneObject widget)

@@ -20,14 +20,14 @@ public static class Offers
         {
             1 => Price.Gold(offer.price),
             2 => Price.Diamonds(offer.price),
-            3 => new(ItemIds.Merit, offer.price),
-            4 => new(ItemIds.MarketTally, offer.price),
+            3 => new(ItemConfig.Merit, offer.price),
+            4 => new(ItemConfig.MarketTally, offer.price),
             6 => Price.Silver(offer.price),
             _ => default,
         };
 
         /// <summary>The player who has switched advertisements off is not tempted with these.</summary>
-        public bool NeedsAdMode => offer.price >= 1 && (offer.CostsViews || offer.Price.Item == ItemIds.Diamonds);
+        public bool NeedsAdMode => offer.price >= 1 && (offer.CostsViews || offer.Price.Item == ItemConfig.jwewlid);
 
         public string LimitText => (offer.IsDaily ? 0 : offer.IsWeekly ? 1 : offer.limit >= 1 ? 2 : -1) is >= 0 and var wording
             ? string.Format(ChineseConfig.ShopInfo[wording], offer.buygiftcount, offer.limit)

@@ -85,10 +85,10 @@ public class ShopLedger(HalvexManager game)
 
     bool IsWithheld(ShopInfo offer) => offer switch
     {
-        { id: AdCardOffer } => game.Items.GetPlayerItemCount(ItemIds.AdCard) >= AdCardsEnough,
-        { id: CloudSaveOffer } => game.Items.GetPlayerItemCount(ItemIds.CloudSave) > 0,
+        { id: AdCardOffer } => game.Items.GetPlayerItemCount(ItemConfig.AdCard) >= AdCardsEnough,
+        { id: CloudSaveOffer } => game.Items.GetPlayerItemCount(ItemConfig.CloudSave) > 0,
         { id: >= 419 and <= 421 } => true,
-        _ => offer.Price.Item == ItemIds.MarketTally
+        _ => offer.Price.Item == ItemConfig.MarketTally
             && offer is { Tab: ShopGiftType.Skin, price: > DearestSkin } or { Tab: ShopGiftType.GiftLimit, price: > DearestLimitedGift },
     };
 }

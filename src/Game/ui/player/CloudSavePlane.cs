@@ -26,7 +26,7 @@ public class CloudSavePlane : ManagerBase
     /// <summary>It takes a carrier pigeon, which comes back if the save does not arrive. Closing the panel does not call it back.</summary>
     public void Upload()
     {
-        if (!Game.Items.CheckPlayerItemInfo(ItemIds.CloudSave, 1))
+        if (!Game.Items.CheckPlayerItemInfo(ItemConfig.CloudSave, 1))
         {
             Game.alertManager.ShowAlertType(RtAlertInfo.UpdateItemLimit);
             return;

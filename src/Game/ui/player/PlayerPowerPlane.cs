@@ -14,7 +14,7 @@ public class PlayerPowerPlane : ManagerBase
     public Text PlayerPowerDesc, PowerItemCount, PowerPrice, PowerText;
     public Bar PowerSlider;
 
-    int poweritemid = ItemIds.Rations;
+    int poweritemid = ItemConfig.Rations;
 
     static HXDataRole Role => Game.Role;
 
@@ -26,7 +26,7 @@ public class PlayerPowerPlane : ManagerBase
     {
         TurnDay();
         base.Show();
-        poweritemid = Game.Items.ChoiceItemList(AItem.ItemValueType.Power).Select(item => item.itemid).DefaultIfEmpty(ItemIds.Rations).Min();
+        poweritemid = Game.Items.ChoiceItemList(AItem.ItemValueType.Power).Select(item => item.itemid).DefaultIfEmpty(ItemConfig.Rations).Min();
         Repeat(1, Refresh, realTime: true);
     }
 
@@ -39,7 +39,7 @@ public class PlayerPowerPlane : ManagerBase
         PowerItem.UpdateUI(poweritemid, 0, 0, false);
         PlayerPowerDesc.text = string.Format(ChineseConfig.Alertinfo[RestoresText], Game.gamedata.getItemInfo(poweritemid).value);
         PowerItemCount.text = $"1/{Game.Items.GetPlayerItemCount(poweritemid)}";
-        BoughtPower.UpdateUI(ItemIds.Stamina, PowerOfPurchase, 0, false);
+        BoughtPower.UpdateUI(ItemConfig.powerid, PowerOfPurchase, 0, false);
         PowerPrice.text = $"{Price}";
         (PowerText.text, PowerSlider.value) = ($"{Role.power}/{Role.powermax}", (float)Role.power / Role.powermax);
     }

@@ -63,7 +63,7 @@ public partial class GroupSelectManager
         {
             Array.ForEach(HeroesOf(group), Game.playermanager.AddPlayerInfo);
             selecttype = group;
-            Game.Items.AddItem(ItemIds.FactionChange, 1);
+            Game.Items.AddItem(ItemConfig.FactionChange, 1);
         }
         Game.loadingManager.halvexGameProgess.UpdateDifficulty(new Chapter(group).First, 0);
         SaveGroupList();

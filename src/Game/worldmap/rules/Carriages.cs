@@ -11,7 +11,7 @@ public sealed class Carriages(Conquest map)
         Math.Max(Math.Min(100 - escorts * carriage.value, carriage.ramdommax), carriage.randommin);
 
     /// <summary>How much of one kind fits on a carriage.</summary>
-    public static int Room(CityCarriageInfo carriage, int itemid) => carriage.max * (itemid == ItemIds.Silver ? SilverLoads : 1);
+    public static int Room(CityCarriageInfo carriage, int itemid) => carriage.max * (itemid == ItemConfig.silverid ? SilverLoads : 1);
 
     public static PlayerItemInfo Robbed(PlayerItemInfo item) => item with { itemcount = (int)MathF.Floor(item.itemcount * SavedFromRobbers) };
 

@@ -6,7 +6,7 @@ public sealed class CityWorks(Conquest map)
     const int LevelsAtOnce = 10;
 
     /// <summary>What moving the capital costs.</summary>
-    public static readonly Price Edict = new(ItemIds.CapitalEdict, 1);
+    public static readonly Price Edict = new(ItemConfig.CapitalEdict, 1);
 
     /// <summary>The level to which the next raise would bring it.</summary>
     public int NextLevel(PlayerCityInfo city) => Math.Min(city.citylv + LevelsAtOnce, map.TopLevel);

@@ -8,7 +8,7 @@ public sealed class Commander(Conquest map)
     const int Peace = 0, War = 1, UsualRecovery = 120;
 
     /// <summary>Stands in for a point when none is left.</summary>
-    public static readonly Price Tally = new(ItemIds.CommanderTally, 1);
+    public static readonly Price Tally = new(ItemConfig.CommanderTally, 1);
 
     public PlayerCommanderInfo playerCommanderInfo { get; private set; } = new();
 

@@ -126,7 +126,7 @@ static class CampaignMoments
         map.RtPlayerStage();
         map.RtPlayerInstanceStage();
         game.Check(!game.Shown<StagePrefabInfo>().Any(), "a reply clears the map");
-        map.listrewardid.AddRange(Enumerable.Range(0, 7).Select(i => new PlayerItemInfo(ItemIds.Silver + i % 4, 10 * i + 5)));
+        map.listrewardid.AddRange(Enumerable.Range(0, 7).Select(i => new PlayerItemInfo(ItemConfig.silverid + i % 4, 10 * i + 5)));
         map.CleanInfo.active = true;
         map.UpdateSelectItem();
         game.Picture("sweep", settle: 2);

@@ -25,7 +25,7 @@ public static class TalentMoments
         game.Check(game.Sees("当前装备天赋1/1"), "the card is in the one slot");
         game.Picture("collection");
 
-        game.Manager.Items.AddItem(ItemIds.TalentTicket, 1);
+        game.Manager.Items.AddItem(ItemConfig.TalentTicket, 1);
         game.Click("lottery1_btn");
         game.Picture("one", settle: 2);
     }

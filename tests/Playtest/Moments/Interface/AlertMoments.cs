@@ -20,7 +20,7 @@ static class AlertMoments
     public static void Rewards(Playtest game)
     {
         game.EnterMenu();
-        Alert.ShowAitemListDesc(ItemIds.Diamonds, 20);
+        Alert.ShowAitemListDesc(ItemConfig.jwewlid, 20);
         game.Picture("one");
 
         Alert.ShowAitemListDesc([.. Enumerable.Range(0, 14).Select(i => new PlayerItemInfo(30016 + 4 * i, 1 << 2 * i))]);

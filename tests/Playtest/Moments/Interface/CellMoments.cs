@@ -16,10 +16,10 @@ static class CellMoments
 
         next().UpdateUI(0, 0, 0, false);
         next().ShowAddTip();
-        next().UpdateUI(ItemIds.Gold, 123_456, 0, false);
-        next().UpdateUI(ItemIds.Diamonds, 5, 10, false);
-        next().UpdateUI(ItemIds.CloudSave, 9999, 9999, false);
-        foreach (var id in new[] { GuanYu, hero.brokenid, hero.skin, hero.skin + 1, Helmet, 30016, 30001, ItemIds.Silver, 1, 30010 })
+        next().UpdateUI(ItemConfig.goldid, 123_456, 0, false);
+        next().UpdateUI(ItemConfig.jwewlid, 5, 10, false);
+        next().UpdateUI(ItemConfig.CloudSave, 9999, 9999, false);
+        foreach (var id in new[] { GuanYu, hero.brokenid, hero.skin, hero.skin + 1, Helmet, 30016, 30001, ItemConfig.silverid, 1, 30010 })
             With(next(), cell => cell.UpdateUI(id, 12, 0, false), cell => cell.ShowName());
         foreach (var (index, level) in new[] { 1, 3, 5, 6, 10 }.Index())
             next().UpdateArrowSKillUI(new(SwordRain + 5 * index, level));
@@ -61,7 +61,7 @@ static class CellMoments
         game.Manager.playermanager.AddPlayerInfo(ZhangFei);
         var wearer = game.Manager.playermanager.getPlayerInfoForHeroID(ZhangFei).uuid;
 
-        foreach (var id in new[] { ItemIds.Diamonds, GuanYu, ZhangFei, tables.getPlayerBaseInfo(GuanYu).brokenid })
+        foreach (var id in new[] { ItemConfig.jwewlid, GuanYu, ZhangFei, tables.getPlayerBaseInfo(GuanYu).brokenid })
             next().UpdateUIInfo(tables.getAItemInfo(id), false);
         With(next(), card => card.UpdateUIInfo(tables.getAItemInfo(Helmet), false), card => card.UpdateEquipType());
         next().UpdateUIInfo(new EquipTemplate(tables.getEquipItemInfo(Helmet) with { star = 8, level = 80, equipplayerid = wearer }), false);

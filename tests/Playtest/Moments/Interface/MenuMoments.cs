@@ -57,7 +57,7 @@ static class MenuMoments
     public static void Settings(Playtest game)
     {
         game.EnterMenu();
-        game.Manager.Items.AddItem(ItemIds.CloudSave, 1);
+        game.Manager.Items.AddItem(ItemConfig.CloudSave, 1);
         game.Click("info_btn");
         game.Click("music_btn");
         game.Picture("open");

@@ -57,7 +57,7 @@ public static class ShopMoments
     public static void LargestPack(Playtest game)
     {
         var pack = game.Ready().Manager.gamedata.getShopInfo(101) with { grouptype = 4, price = 888_888, start = "2000/01/01", end = "2030/01/01" };
-        (pack.itemid3, pack.itemid4, pack.itemid5, pack.itemid6) = (4, ItemIds.Silver, 40005, 90213);
+        (pack.itemid3, pack.itemid4, pack.itemid5, pack.itemid6) = (4, ItemConfig.silverid, 40005, 90213);
         (pack.itemcount3, pack.itemcount4, pack.itemcount5, pack.itemcount6) = (1, 9_999_999, 30, 1);
         game.Rewrite("shop", pack);
         game.Restart();

@@ -10,7 +10,7 @@ public sealed class GrowthScenarios : IDisposable
     public GrowthScenarios() => game.EnterMenu();
 
     TalentStore Talents => game.Manager.Collections.Talents;
-    int Tickets => game.Manager.Items.GetPlayerItemCount(ItemIds.TalentTicket);
+    int Tickets => game.Manager.Items.GetPlayerItemCount(ItemConfig.TalentTicket);
 
     public void Dispose() => game.Dispose();
 

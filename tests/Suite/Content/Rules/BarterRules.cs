@@ -16,7 +16,7 @@ public class BarterRules : Rules
         {
             var worth = WorthIn(trade.Price.Item, trades);
             Shop.Holds(Yield(trade, worth) <= 1, $"a chain of trades that begins with {trade.Name} ends with more than it has paid")
-                .Holds(trade.Goods.TrueForAll(item => item.itemid != ItemIds.Diamonds), $"{trade.Name} pays diamonds without limit");
+                .Holds(trade.Goods.TrueForAll(item => item.itemid != ItemConfig.jwewlid), $"{trade.Name} pays diamonds without limit");
         }
     }
 
@@ -35,7 +35,7 @@ public class BarterRules : Rules
                select new Barter($"the black market's {ware.itemID}", price, [new(ware.itemID, ware.itemNum)]),
             .. from lot in lots
                select new Barter($"the lot of {lot["itemid"]}", Price.Gold((int)lot["biddingmin"]!), [new((int)lot["itemid"]!, (int)lot["count"]!)]),
-            new("smelting", new(ItemIds.ForgeMaterial, 1), Furnace.YieldOf(1)),
+            new("smelting", new(ItemConfig.ForgeMaterial, 1), Furnace.YieldOf(1)),
         ];
     }
 

@@ -32,7 +32,7 @@ public class CollectionScenarios
 
         Assert.True(LeaderOf(game).PlayerATK >= bare.PlayerATK + 500);
         Assert.Equal(bare.PlayerDamageAdd + stage.damage, LeaderOf(game).PlayerDamageAdd);
-        Assert.Equal(kind.changenum, game.Manager.Items.GetPlayerItemCount(ItemIds.ForgeMaterial));
+        Assert.Equal(kind.changenum, game.Manager.Items.GetPlayerItemCount(ItemConfig.ForgeMaterial));
     }
 
     [Fact]

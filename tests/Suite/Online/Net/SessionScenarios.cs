@@ -235,7 +235,7 @@ public sealed class SessionScenarios : IDisposable
 
         Assert.Equal((before, 2), (game.Manager.Role.silver, Mail.GetMailHead(1)!.status));
 
-        static QNDLL.MailHead Head(sbyte status) => new(1, 0, 0, "", "", 0, status, [new(ItemIds.Silver, 3, 0, 0)], "");
+        static QNDLL.MailHead Head(sbyte status) => new(1, 0, 0, "", "", 0, status, [new(ItemConfig.silverid, 3, 0, 0)], "");
     }
 
     [Fact]
@@ -251,7 +251,7 @@ public sealed class SessionScenarios : IDisposable
     {
         var before = game.Manager.Role.silver;
 
-        Deliver(new SC_GetMailAttachment(0, [], [.. Enumerable.Repeat(new QNDLL.ItemInfo(ItemIds.Silver, 1, 0, 0), 2000)]));
+        Deliver(new SC_GetMailAttachment(0, [], [.. Enumerable.Repeat(new QNDLL.ItemInfo(ItemConfig.silverid, 1, 0, 0), 2000)]));
 
         Assert.Equal(before + 2000, game.Manager.Role.silver);
         Assert.InRange(game.Manager.alertManager.rewards.Content.sceneObject.Children.Count, 1, 200);

@@ -44,7 +44,7 @@ public class ArrowLevelUpPrefabManager : ManagerBase
     /// <summary>On the research screen, where it tells more and costs gold.</summary>
     public void UpdateLucktoneUI(ArrowInfo row, LevelOffer offer)
     {
-        UpdateIcon(ItemIds.Gold);
+        UpdateIcon(ItemConfig.goldid);
         UpdateUI(row, offer);
         level?.text = $"LV:{offer.Level}";
         desc?.text = row.desc;

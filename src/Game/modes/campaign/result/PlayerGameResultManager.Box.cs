@@ -16,7 +16,7 @@ public partial class PlayerGameResultManager
         pools.Remove(LeftOutPool);
         var drawn = new RewardDraw(Game).Roll(lottery, ref Role.lotteryAD, [.. pools, Vip.pool]);
         if (Role.viplevel > 0)
-            drawn.Add(new(ItemIds.Diamonds, Vip.cardcount));
+            drawn.Add(new(ItemConfig.jwewlid, Vip.cardcount));
         if (Game.Items.GetPlayerItemCount(MarketToken) < EnoughTokens)
             drawn.Add(new(MarketToken, 1));
         Grant(drawn, title[2]);
