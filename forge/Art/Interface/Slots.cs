@@ -24,6 +24,7 @@ static class Slots
         yield return new("focus", 64, 64, Focus) { Border = [26, 26, 26, 26] };
         yield return new("skill_ring", 112, 112, Ring);
         yield return new("card_back", 200, 400, c => CardBack(c, 400));
+        yield return new("stain", 180, 260, Stain);
         yield return new("skill_cool", 104, 104, c => c.DrawCircle(52, 52, 50, Paints.Fill(Ink.Fade(.66f))));
         yield return new("head_ring", 96, 96, HeadRing);
     }
@@ -148,6 +149,17 @@ static class Slots
         b.Dot(100, middle, 49, Lacquer, 2.6f);
         if (emblem != null) emblem(b);
         else b.At(100, middle, () => FlyingSwords.Draw(b, FlyingSwords.Golden), 180, 1.2f);
+    }
+
+    /// <summary>Layers of watercolour, white so that the game can dye them.</summary>
+    static void Stain(SKCanvas canvas)
+    {
+        var chance = new Random(5);
+        for (var layer = 0; layer < 7; layer++)
+        {
+            using var blot = Paths.Blot(78 + chance.Next(24), 84 + layer * 15, 68 - layer * 2, 1, chance);
+            canvas.DrawPath(blot, Paints.Soft(White.Fade(.24f), 2.5f));
+        }
     }
 
     static void Ring(SKCanvas canvas)

@@ -9,7 +9,7 @@ public class OfferedCard : ManagerBase
 
     // Bound by name from the document in assets/scenes.
     public SceneObject card, back, NewTips, chosen, splendour;
-    public Image front, playericon;
+    public Image front, stain, playericon;
     public StarBar stars;
     public Text playername, kind, PlayerCardText, figures, partners;
 
@@ -20,10 +20,11 @@ public class OfferedCard : ManagerBase
         Rise(false);
         (SkillId, SkillLevel, NewTips.active, splendour.active) = (row.id, level, isNew, !row.IsOrdinary);
         (front.sprite, playername.text, PlayerCardText.text) = (Look.Of(row).Card, row.name, row.desc);
+        stain.color = GameConfig.colorlist[Look.Of(row).Quality];
         figures.text = row.FiguresAt(level);
         kind.text = !row.IsOrdinary ? "突破" : row.IsActive ? "主动" : "被动";
         partners.text = Game.gamedata.RecipeOf(row.id) is { } recipe
-            ? $"{NameOf(recipe.composeid1)} + {NameOf(recipe.composeid2)}"
+            ? $"{NameOf(recipe.composeid1)}\n+ {NameOf(recipe.composeid2)}"
             : Game.gamedata.ComposeDesc(row).Replace("：", "：\n");
         playericon.sprite = Look.Emblem(row.icon);
         stars.ShowLevel(level);
