@@ -18,6 +18,7 @@ public class CityPrefabManager : MapView
     public SceneObject[] FlagNamesBg, plates;   // the plates: the enemy's, the player's
     public SceneObject FlagPlane, TeamPlate, BoxTip;
     public Color enemyInk, ownInk;
+    public Color[] cloths;  // of the flags: the player's, then by faction
 
     public int CityID;
 
@@ -34,6 +35,7 @@ public class CityPrefabManager : MapView
         plates.ShowOnly(city.IsOwn ? 1 : 0);
 
         (FlagPlane.active, FlagPlane.scale) = (Map.Commander.HasMainCity, new(cityid == Map.Commander.MainCity ? CapitalFlag : 1));
+        FlagBG.color = cloths[city.IsOwn ? 0 : colour];
         foreach (var strip in FlagNames)
             (strip.text, strip.color) = city.IsOwn ? (Map.Commander.playerCommanderInfo.flagname, ownInk) : (ChineseConfig.PlayerGroupType[faction], enemyInk);
         UpdateTeamCout(!city.IsOwn ? city.entmyCityInfo.Length : Map.Teams.GetPlayerCityTeamInfoList(cityid).Count);
