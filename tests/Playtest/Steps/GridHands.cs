@@ -12,7 +12,8 @@ public static class GridHands
         /// <summary>From the start to the menu of a game whose difficulties add nothing to the enemy, so that a band without gear is his match.</summary>
         public void EnterAmongEquals()
         {
-            game.Ready().Rewrite("map_enemy_add", [.. Enumerable.Range(1, LineUps.Difficulties).Select(hardtype => new { hardtype, expadd = 1 })]);
+            var rows = Enumerable.Range(1, LineUps.Difficulties).Select(hardtype => new MapEnemyAddInfo { hardtype = hardtype, expadd = 1 });
+            game.Ready().Rewrite("map_enemy_add", [.. rows]);
             game.Restart();
             game.EnterMenu();
         }

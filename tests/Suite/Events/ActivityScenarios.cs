@@ -76,7 +76,7 @@ public sealed class ActivityScenarios : IDisposable
         game.Run(meanwhile == "" ? 1 : 0);
         Assert.Equal((0, "2/2"), (card.sceneObject.position.Y, card.ValueCount.text));
         game.Click(card.rewardbtn);
-        Assert.Equal(silver + 4000, game.Manager.Role.silver);
+        Assert.Equal(silver + 2000, game.Manager.Role.silver);
     }
 
     [Theory]

@@ -29,14 +29,14 @@ public static class TowerMoments
     public static void HighUp(Playtest game)
     {
         game.EnterMenu();
-        game.MusterForTower(level: 120, cleared: 33);
+        game.MusterForTower(level: 120, cleared: 50);
         game.Calendar.Advance(TimeSpan.FromHours(7));
         game.Follow("stage_btn", "climbtower_btn");
         game.Picture("floors", settle: 1);
         game.Follow("quick_btn");
         game.Picture("quick-reward");
         game.Follow("close_btn", "fight_btn", "quickfight_btn");
-        game.RunUntil(() => game.Tower.Progress.Cleared == 36);
+        game.RunUntil(() => game.Tower.Progress.Cleared == 53);
         game.Picture("run");
         game.Manager.Menu.Show();
         game.Tower.SetFloor(194);
