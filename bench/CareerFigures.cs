@@ -101,7 +101,7 @@ static class CareerFigures
         foreach (var (stage, aim) in Bosses)
         {
             var runs = accounts.Select(pages => Stages(pages).TakeWhile(reached => reached <= stage).Count() + 1.0).Order().ToList();
-            Figure.Print($"boss {stage} falls in run {string.Join(' ', runs)}; for half by", runs[(runs.Count - 1) / 2], "", aim);
+            Figure.Print($"boss {stage} falls in run {string.Join(' ', runs.Select(run => run > accounts[0][^1]["runs"] ? "-" : $"{run}"))}; the median", (runs[(runs.Count - 1) / 2] + runs[runs.Count / 2]) / 2, "", aim);
         }
 
         static IEnumerable<double> Stages(Page[] pages) =>
