@@ -1,16 +1,13 @@
 namespace Halvex;
 
-// Every reward for watching an advertisement is asked for, counted and limited here.
+// Every reward for watching an advertisement is asked for here.
 public partial class GameShopManager
 {
-    const string Key = "playeradtotallist";
-    const int DefaultDailyLimit = 5;
+    readonly AdAllowance allowance = new(Game);
 
-    PlayerAdInfo watched = new();
-
-    public int addaytotalcount => watched.totaldayadcount;
-    public int adtotalcount => watched.totalcount;
-    public int stagecount => watched.stagecount;
+    public int addaytotalcount => allowance.Watched.totaldayadcount;
+    public int adtotalcount => allowance.Watched.totalcount;
+    public int stagecount => allowance.Watched.stagecount;
 
     static VipInfo Vip => Game.gamedata.getVipInfo(Game.Role.viplevel);
 
@@ -34,40 +31,19 @@ public partial class GameShopManager
         OpenAd();
     }
 
-    public int getTotal() => Vip.totalcount == 0 ? DefaultDailyLimit : Vip.totalcount;
-
-    public int getStageTotal() => Vip.stagecount == 0 ? DefaultDailyLimit : Vip.stagecount;
-
-    /// <summary>Whether one more may be watched today. Past the limit, asking costs a card.</summary>
-    public bool CheckAdcount() => addaytotalcount < getTotal() || ConsumeAdCard();
-
-    /// <summary>Past the limit it takes a card, which only the grant spends.</summary>
-    public bool CheckStagecount() => stagecount < getStageTotal() || Game.Items.CheckPlayerItemInfo(ItemConfig.AdCard, 1);
-
-    /// <summary>Whether the player has watched so many that a reward counts as watched without one.</summary>
-    public bool CheckAdTotalLimitcount() => Vip.total != 0 && Vip.daylimit != 0 && adtotalcount >= Vip.total && addaytotalcount <= Vip.daylimit;
-
-    public void ConsumeStageCard()
-    {
-        if (stagecount >= getStageTotal())
-            Game.Items.ConsumeItem(ItemConfig.AdCard, 1);
-    }
+    public int getTotal() => allowance.DailyLimit;
+    public int getStageTotal() => allowance.StageLimit;
+    public bool CheckAdcount() => allowance.AskForOne();
+    public bool CheckStagecount() => allowance.AllowsStage;
+    public bool CheckAdTotalLimitcount() => allowance.IsExcused;
+    public void ConsumeStageCard() => allowance.ConsumeStageCard();
+    public void AddStageCount() => allowance.CountStage();
 
     public void AddAdCount()
     {
-        watched.totaldayadcount++;
-        watched.totalcount++;
+        allowance.Count();
         UpdateMoneyValue();
-        SavePlayerAdInfo();
     }
-
-    public void AddStageCount()
-    {
-        watched.stagecount++;
-        SavePlayerAdInfo();
-    }
-
-    static bool ConsumeAdCard() => Game.Items.ConsumeItem(ItemConfig.AdCard, 1);
 
     void OnNoticeClick()
     {
@@ -76,15 +52,4 @@ public partial class GameShopManager
         else
             Game.alertManager.ShowAlertType(RtAlertInfo.AdLimit);
     }
-
-    // The day turns only here: a run that crosses midnight counts on into the old day.
-    void LoadPlayerAdInfo()
-    {
-        watched = World.Preferences.GetDocument<PlayerAdInfo>(Key) ?? new();
-        if (Util.TurnDay(ref watched.time))
-            watched = new() { totalcount = watched.totalcount, time = watched.time };
-        SavePlayerAdInfo();
-    }
-
-    void SavePlayerAdInfo() => World.Preferences.SetDocument(Key, watched);
 }

@@ -50,7 +50,7 @@ public partial class GameShopManager : ManagerBase
     {
         Ledger.LoadShopInfo();
         Market = new(Game, Ledger);
-        LoadPlayerAdInfo();
+        allowance.LoadPlayerAdInfo();
         Game.adRewards[AdType.ShopReward] = Game.aDManager.ShowAdReward;
         Game.adRewards[AdType.ShopItemReward] = ShopIdAdReward;
     }

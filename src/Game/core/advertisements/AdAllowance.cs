@@ -1,0 +1,57 @@
+namespace Halvex;
+
+/// <summary>How many advertisements the player has watched, and how many his rank of honour allows him a day.</summary>
+public sealed class AdAllowance(HalvexManager game)
+{
+    const string Key = "playeradtotallist";
+    const int DefaultDailyLimit = 5;
+
+    public PlayerAdInfo Watched { get; private set; } = new();
+
+    public int DailyLimit => Vip.totalcount == 0 ? DefaultDailyLimit : Vip.totalcount;
+
+    public int StageLimit => Vip.stagecount == 0 ? DefaultDailyLimit : Vip.stagecount;
+
+    /// <summary>Past the limit it takes a card, which only the grant spends.</summary>
+    public bool AllowsStage => Watched.stagecount < StageLimit || game.Items.CheckPlayerItemInfo(ItemConfig.AdCard, 1);
+
+    /// <summary>The player has watched so many that a reward counts as watched without one.</summary>
+    public bool IsExcused => Vip.total != 0 && Vip.daylimit != 0 && Watched.totalcount >= Vip.total && Watched.totaldayadcount <= Vip.daylimit;
+
+    VipInfo Vip => game.gamedata.getVipInfo(game.Role.viplevel);
+
+    /// <summary>The day turns only here: a run that crosses midnight counts on into the old day.</summary>
+    public void LoadPlayerAdInfo()
+    {
+        Watched = World.Preferences.GetDocument<PlayerAdInfo>(Key) ?? new();
+        if (Util.TurnDay(ref Watched.time))
+            Watched = new() { totalcount = Watched.totalcount, time = Watched.time };
+        SavePlayerAdInfo();
+    }
+
+    /// <summary>Whether one more may be watched today. Past the limit, asking costs a card.</summary>
+    public bool AskForOne() => Watched.totaldayadcount < DailyLimit || ConsumeAdCard();
+
+    public void ConsumeStageCard()
+    {
+        if (Watched.stagecount >= StageLimit)
+            ConsumeAdCard();
+    }
+
+    public void Count()
+    {
+        Watched.totaldayadcount++;
+        Watched.totalcount++;
+        SavePlayerAdInfo();
+    }
+
+    public void CountStage()
+    {
+        Watched.stagecount++;
+        SavePlayerAdInfo();
+    }
+
+    bool ConsumeAdCard() => game.Items.ConsumeItem(ItemConfig.AdCard, 1);
+
+    void SavePlayerAdInfo() => World.Preferences.SetDocument(Key, Watched);
+}
