@@ -71,7 +71,7 @@ static class MapFigures
             }
             if (day is not (1 or 7 or 30))
                 continue;
-            Console.WriteLine($"  day {day}: {game.Conquest.Cities.Own.Count()} cities; so far {won} fights won, {lost} lost, {robbed} carriages robbed");
+            Console.WriteLine($"  day {day}: {game.Conquest.Cities.Own.Count()} cities; in all {won} fights won, {lost} lost, {robbed} carriages robbed");
             Figure.Print("银币 brought home", game.Manager.Role.silver - silver, "a day", day switch { 7 => "35,000", 30 => "95,000", _ => "" });
             Figure.Print("云纹石", game.Held(Cloudstone) - stone, "a day");
         }

@@ -8,7 +8,7 @@ public sealed partial class Input
     // The buttons by which the keys came here, the latest last.
     readonly List<SceneObject> way = [];
 
-    /// <summary>How often a key was pressed so far, not counting the directions.</summary>
+    /// <summary>How often a key has been pressed, not counting the directions.</summary>
     public int Keystrokes { get; private set; }
 
     /// <summary>Those of J, W, A, S and D that are down.</summary>

@@ -27,7 +27,7 @@ public sealed class LoginService(string host, int port, NetCallbackMgr handlers)
 
     public bool SendCmd(byte[] frame) => LoginSocket.Send(frame);
 
-    /// <summary>The game has dealt with all that came so far.</summary>
+    /// <summary>The game has dealt with all that has come.</summary>
     public void CaughtUp()
     {
         Volatile.Write(ref framesAtOnce, 0);

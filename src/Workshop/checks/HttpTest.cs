@@ -8,14 +8,14 @@ public class HttpTest : Check
 {
     public int ID, fromid, port;
 
-    LocalBackend? standIn;
+    LocalBackend? ownBackend;
     WebBackend web;
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        var servers = TestServers() ?? (standIn = LocalBackend.Start(null, Assets.PathOf("package"), World.Device.Time, Log.Error)).Addresses;
-        port = standIn == null ? servers.TestPort : servers.WebPort;
+        var servers = TestServers() ?? (ownBackend = LocalBackend.Start(null, Assets.PathOf("package"), World.Device.Time, Log.Error)).Addresses;
+        port = ownBackend == null ? servers.TestPort : servers.WebPort;
         web = new(servers with { Host = servers.TestHost ?? servers.Host, WebPort = port }, Guid.NewGuid().ToString("N"));
         Log.Info($"{web.Servers.Host}:{port}");
     }
@@ -23,7 +23,7 @@ public class HttpTest : Check
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        standIn?.Dispose();
+        ownBackend?.Dispose();
     }
 
     protected override void OnButtonClick(SceneObject button)

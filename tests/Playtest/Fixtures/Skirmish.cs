@@ -16,7 +16,7 @@ public sealed class Skirmish
 
     public AutoRotation Run => game.Battle;
 
-    /// <summary>An enemy of the stage, so far from the hero.</summary>
+    /// <summary>An enemy of the stage, at this distance from the hero.</summary>
     public ArrowEnemyPrefabManager Put(Vector2 offset, ProGroup? group = null, bool boss = false)
     {
         var enemy = Run.listenemy.Take();

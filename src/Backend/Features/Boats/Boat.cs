@@ -3,13 +3,13 @@ using Halvex.Net;
 namespace Halvex.Backend;
 
 /// <summary>One faction's boat: who rows it, what slows or speeds it, and how far it has come. Times are seconds of the race.</summary>
-sealed class Boat(int group, int standIns, int cheers)
+sealed class Boat(int group, int villagers, int cheers)
 {
     public const int MostArrows = 10;
     const int Track = 1200, PirateGap = 300, PirateHp = 100, MostCheers = 10, MostRowers = 50, ItemLasts = 10;
 
     // What a crew takes off a pirate each second. Unless a player has just fought, it is given what his battles would add.
-    const int CrewDamage = 2, StandInDamage = 9, BattleCountsFor = 5;
+    const int CrewDamage = 2, VillagerDamage = 9, BattleCountsFor = 5;
 
     readonly List<int> arrowsUntil = [];
     int whipUntil, fireUntil, shieldUntil, battleUntil, pirateHp, nextPirate = PirateGap;
@@ -22,7 +22,7 @@ sealed class Boat(int group, int standIns, int cheers)
     /// <summary>With its fraction, to decide a close finish. Null = still under way.</summary>
     public double? Arrival { get; private set; }
 
-    int Rowers => standIns + Players.Count;
+    int Rowers => villagers + Players.Count;
     double FreeSpeed => 2.0 * (1 + 0.1 * cheers + 0.01 * (Math.Min(Rowers, MostRowers) / 2));
 
     public void Cheer() => cheers = Math.Min(cheers + 1, MostCheers);
@@ -48,7 +48,7 @@ sealed class Boat(int group, int standIns, int cheers)
     public void Row(int now)
     {
         if (IsBlocked)
-            HitPirate(now < battleUntil ? CrewDamage : StandInDamage);
+            HitPirate(now < battleUntil ? CrewDamage : VillagerDamage);
         else if (Arrival == null)
             Advance(now);
     }

@@ -7,7 +7,7 @@ enum RaceState { Wait, Move, Finish }
 /// <summary>The uses of an item are numbered by its id.</summary>
 enum DeedKind { Join, Cheer, Battle, Fall, Run, Arrow = 20091, Whip = 20092, Fire = 20093, Shield = 20094 }
 
-/// <summary>Something done to a boat: by a player, or with account 0 by a stand-in crew.</summary>
+/// <summary>Something done to a boat: by a player, or with account 0 by the villagers who row in it.</summary>
 sealed record Deed(int Account, DeedKind Kind, int Group, int Amount = 0)
 {
     public bool IsThrow => Kind is DeedKind.Arrow or DeedKind.Fire;
@@ -26,7 +26,7 @@ sealed class Race
     public Race(long number)
     {
         (Number, chance) = (number, new((int)number));
-        Boats = [.. Enumerable.Range(1, 4).Select(group => new Boat(group, standIns: chance.Next(20, 46), cheers: chance.Next(5, 9)))];
+        Boats = [.. Enumerable.Range(1, 4).Select(group => new Boat(group, villagers: chance.Next(20, 46), cheers: chance.Next(5, 9)))];
     }
 
     public long Number { get; }
@@ -49,7 +49,7 @@ sealed class Race
         return told;
     }
 
-    /// <summary>Gives what the stand-in crews threw in the last of these seconds.</summary>
+    /// <summary>Gives what the villagers threw in the last of these seconds.</summary>
     public Deed? RunTo(int second)
     {
         Deed? thrown = null;
@@ -60,7 +60,7 @@ sealed class Race
             thisSecond.Clear();
             if (++Second == 0)
                 Start();
-            thrown = State == RaceState.Move && Second == nextThrow ? StandInsThrow() : null;
+            thrown = State == RaceState.Move && Second == nextThrow ? VillagersThrow() : null;
         }
         return thrown;
     }
@@ -113,7 +113,7 @@ sealed class Race
     void PlanThrow() => nextThrow = Second + chance.Next(20, 31);
 
     // Mostly at the boat in front; players are left in peace for a while after each hit.
-    Deed? StandInsThrow()
+    Deed? VillagersThrow()
     {
         PlanThrow();
         var targets = Boats.Where(boat => boat.Arrival == null && (boat.Players.Count == 0 || Second >= peaceUntil))

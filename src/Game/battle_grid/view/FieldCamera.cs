@@ -11,7 +11,7 @@ public class FieldCamera : Component, IDragHandler
     /// <summary>What is followed keeps this far from the window's edges.</summary>
     public Vector2 air;
 
-    /// <summary>So far the window may look past the field's top and bottom, so that the outer rows come out from under the badges.</summary>
+    /// <summary>By this much the window may look past the field's top and bottom, so that the outer rows come out from under the badges.</summary>
     public float overhang;
 
     Vector2 extent, looksAt, aim;

@@ -14,7 +14,7 @@ public partial class HalvexPlayerManager(HalvexManager game)
     readonly Dictionary<int, Hero> Playerlist = [];
     int playerindex;
 
-    // The strongest hero so far. The value never falls, even when that hero's does.
+    // The strongest hero he has ever had. The value never falls, even when that hero's does.
     int fightuuid, fightvalue;
 
     public void Init() => LoadPlayerList();

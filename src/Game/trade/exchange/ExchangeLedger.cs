@@ -37,7 +37,7 @@ public static partial class HalvexStruct
     public struct PlayerExchangeInfo
     {
         public int exchangeidx;
-        public int exchangenum;     // units so far
+        public int exchangenum;     // units exchanged
     }
 
     /// <summary>The saved exchange, "playerexchangeInfo".</summary>

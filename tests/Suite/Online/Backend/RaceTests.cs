@@ -14,7 +14,7 @@ public class RaceTests
     [InlineData(1.2, "Fire", "Arrow", "Shield", "Whip")]
     public void Items_change_the_speed_for_ten_seconds(double factor, params string[] items)
     {
-        var boat = new Boat(Own, standIns: 21, cheers: 4);
+        var boat = new Boat(Own, villagers: 21, cheers: 4);
         foreach (var item in items)
             boat.Take(Enum.Parse<DeedKind>(item), count: 6, now: 0);
 

@@ -61,7 +61,7 @@ sealed class TestBackend : TimeProvider, IDisposable
         running = LocalBackend.Start(Folder, Package, this, faults.Enqueue);
     }
 
-    /// <summary>The faults logged so far, which then no longer fail the test.</summary>
+    /// <summary>The faults that were logged, which then no longer fail the test.</summary>
     public string[] TakeFaults()
     {
         var taken = faults.ToArray();

@@ -30,7 +30,7 @@ sealed class TestPeer(TcpClient client) : IDisposable
         return expected;
     }
 
-    /// <summary>All of that kind that the server has sent so far.</summary>
+    /// <summary>All of that kind that the server has sent.</summary>
     public List<T> Heard<T>() where T : Packet
     {
         Ask<SC_PlayerInfo>(new CS_PlayerInfo());
