@@ -58,7 +58,7 @@ static class MapFigures
             game.Restart();
             var growth = Growth.Last(step => step.Day <= day);
             game.EnterMap(growth.Heroes, growth.Level, growth.Star, growth.Floor);
-            game.Press(Key.Escape, Key.Escape);
+            game.BackToMenu();
             game.Conquest.Resolution.Fought += (report, result) =>
                 _ = report.type == TransportDamage ? robbed += (int)result : result == Wintype.Win ? won++ : lost++;
 
