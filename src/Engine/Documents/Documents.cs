@@ -7,8 +7,8 @@ namespace Halvex.Engine;
 /// <summary>Makes scene objects from the documents in assets/scenes; docs/scenes.md tells how they are written.</summary>
 public static class Documents
 {
-    /// <summary>The attribute in which a root keeps the name of its document, wherever it is used.</summary>
-    internal const string Origin = "origin";
+    /// <summary>The attribute in which a root keeps the name of its document, wherever it is used. No member can be called so.</summary>
+    internal const string Origin = "root-of";
 
     static readonly Dictionary<string, Type> ComponentTypes = [];
     static readonly Dictionary<string, XElement> Expanded = [];
