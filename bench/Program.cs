@@ -22,7 +22,7 @@ using Halvex.Bench;
     ("demos", "the objects that the knight's shots and the long list make", DemoFigures.Measure),
     ("boats", "who wins the long-boat race, and its panel with a fight under it", BoatFigures.Measure),
     ("map", "the world map's frames, and a month of two visits a day", MapFigures.Measure),
-    ("veteran", "a veteran's start, the opening of every door, and his saving (needs a screen)", VeteranFigures.Measure),
+    ("veteran", "a save of 180 days: its start, the opening of every door, and its saving (needs a screen)", VeteranFigures.Measure),
     ("rooms", "memory in the real window after every door was opened (needs a screen)", VeteranFigures.MeasureRooms),
     ("monkey", "memory through an hour of random play", VeteranFigures.MeasureMonkey),
     ("window", "memory and pauses in the real window (needs a screen)", WindowFigures.Measure),

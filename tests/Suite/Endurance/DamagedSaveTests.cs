@@ -36,12 +36,15 @@ public class DamagedSaveTests
     static void PlayOn(Playtest game, string[] setAside)
     {
         game.Ready().Frame();
-        game.Check(game.Sees("无法读取") == setAside.Length > 0, "the player is told of what was set aside, and of nothing else");
-        if (setAside.Length > 0)
+        game.Check(game.Sees("无法读取") == game.Saved.SetAside.Any(), "the player is told of what was set aside, and of nothing else");
+        if (game.Saved.SetAside.Any())
             game.Press(Key.Escape);
         game.EnterMenu();
         game.BackToMenu();
         game.OpenEveryDoor();
+
+        // Who has had his starter gear is read only here.
+        game.OpenLeader();
         Assert.Equal(setAside, game.Saved.SetAside);
     }
 }

@@ -5,21 +5,24 @@ namespace Halvex.Bench;
 /// <summary>The whole game at its heaviest: a veteran's save, with every panel opened.</summary>
 static class VeteranFigures
 {
-    const int FramesInARoom = 30, MovesOfAQuarterHour = 9000;
+    public const string WriteOption = "--write-veteran";
 
-    static readonly CountingCanvas Canvas = new();
+    const int Days = 180, FramesInARoom = 30, MovesOfAQuarterHour = 9000;
 
-    /// <summary>The start, the doors and the saving. The doors are opened by another process than the one that played, as after a start.</summary>
+    /// <summary>The start, the doors and the saving.</summary>
     public static void Measure()
     {
+        // Another process plays his half year, so that this one meets the doors as after a start. That takes long, and is kept.
+        var kept = Path.Combine(AppContext.BaseDirectory, "veteran.json");
+        if (!File.Exists(kept))
+            Process.Start(Environment.ProcessPath!, [WriteOption, kept]).WaitForExit();
         var (fresh, folder) = (Directory.CreateTempSubdirectory("halvex"), Directory.CreateTempSubdirectory("halvex"));
-        var file = Path.Combine(folder.FullName, "progress.json");
-        using (var bench = Process.Start(Environment.ProcessPath!, [WriteOption, file]))
-            bench.WaitForExit();
-        Figure.Print("size of his saved game", new FileInfo(file).Length / 1e3, "kB");
+        var file = new FileInfo(kept).CopyTo(Path.Combine(folder.FullName, "progress.json"));
+        Figure.Print("size of his saved game", file.Length / 1e3, "kB");
 
-        using (var game = new Playtest(saved: new(file)))
+        using (var game = new Playtest(saved: new(file.FullName)))
         {
+            game.Calendar.Advance(TimeSpan.FromDays(Days));
             game.EnterMenu();
             game.BackToMenu();
             foreach (var (time, aim) in new[] { ("first", "below 50"), ("later", "below 16") })
@@ -37,13 +40,17 @@ static class VeteranFigures
         Array.ForEach([fresh, folder], it => it.Delete(recursive: true));
     }
 
-    public const string WriteOption = "--write-veteran";
-
     public static void Write(string file)
     {
-        using var game = new Playtest(saved: new(file));
-        game.BecomeVeteran();
-        new Career(game).Visit();
+        File.Delete(file + ".begun");
+        using (var game = new Playtest(saved: new(file + ".begun")))
+        {
+            game.BeginAs(group: 1);
+            var career = new Career(game);
+            while (career.Day < Days)
+                career.PlayDay();
+        }
+        File.Move(file + ".begun", file);
     }
 
     /// <summary>In the real window, which holds each room's pictures for a while.</summary>
@@ -93,29 +100,13 @@ static class VeteranFigures
         }
     }
 
+    // The hub is on the way to several doors, and has a line of its own.
     static double Visit(Playtest game, string[] way)
     {
-        var frames = new List<double>();
-        foreach (var door in way)
-        {
-            game.PointAt(Targets.Reachable().First(it => it.name == door));
-            frames.Add(Figure.Milliseconds(() =>
-            {
-                World.Input.Press();
-                World.Input.Release();
-                Frame();
-            }));
-        }
-        frames.AddRange(Enumerable.Range(0, FramesInARoom).Select(_ => Figure.Milliseconds(Frame)));
+        Array.ForEach(way[..^1], door => game.Click(door));
+        game.PointAt(Targets.Reachable().First(it => it.name == way[^1]));
+        var slowest = FrameTimer.Slowest(FramesInARoom, new Action(World.Input.Press) + World.Input.Release, FrameTimer.Drawn);
         game.BackToMenu();
-
-        // The hub is on the way to several doors, and has a line of its own.
-        return frames.Skip(way.Length - 1).Max();
-
-        void Frame()
-        {
-            game.Frame();
-            World.Draw(Canvas);
-        }
+        return slowest;
     }
 }
