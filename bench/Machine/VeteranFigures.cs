@@ -7,7 +7,7 @@ static class VeteranFigures
 {
     public const string WriteOption = "--write-veteran";
 
-    const int Days = 180, FramesInARoom = 30, MovesOfAQuarterHour = 9000;
+    const int Days = 180, FramesInARoom = 30, SecondsToRest = 12, MovesOfAQuarterHour = 9000;
 
     /// <summary>The start, the doors and the saving.</summary>
     public static void Measure()
@@ -53,12 +53,12 @@ static class VeteranFigures
         File.Move(file + ".begun", file);
     }
 
-    /// <summary>In the real window, which holds each room's pictures for a while.</summary>
+    /// <summary>In the real window, a door every second.</summary>
     public static void MeasureRooms()
     {
         Playtest game = null!;
         Queue<string[]> ways = [];
-        var frames = 0;
+        var (frames, secondsAtRest) = (0, 0);
         using var window = new Window(_ => Start(), Frame);
         window.Run();
         game.Dispose();
@@ -73,7 +73,7 @@ static class VeteranFigures
         void Frame()
         {
             World.Frame();
-            if (++frames % (2 * FramesInARoom) != 0)
+            if (++frames % Clock.FramesPerSecond != 0)
                 return;
             game.BackToMenu();
             if (ways.TryDequeue(out var way))
@@ -81,8 +81,12 @@ static class VeteranFigures
                 Array.ForEach(way, door => game.Click(door));
                 return;
             }
-            Memory.Print("after every door", Process.GetCurrentProcess(), "below 450");
-            World.Quit();
+
+            // Idle pictures go after ten seconds.
+            if (secondsAtRest is 0 or SecondsToRest)
+                Memory.Print($"{secondsAtRest} s after the last door", Process.GetCurrentProcess(), "below 450");
+            if (secondsAtRest++ == SecondsToRest)
+                World.Quit();
         }
     }
 
