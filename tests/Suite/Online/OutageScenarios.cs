@@ -31,6 +31,7 @@ public sealed class OutageScenarios : IDisposable
         game.EnterMenu();
         game.OpenEveryDoor();
 
+        HalvexGameSettingInfo.stagecontinue = false;
         game.StartRun();
         game.RunUntil(() => game.Battle.KillEnemy > 0);
         game.QuitRun();
