@@ -36,6 +36,7 @@ public sealed class ReportScenarios : IDisposable
         Moves(Smelt, Goal.Decompose, Goal.Sublimation);
         Moves(WorkOnTowerGear, Goal.Strength, Goal.Make, Goal.Refine, Goal.Inscriptions, Goal.Awake);
         Moves(BuildACity, Goal.CityLevel, Goal.CityMainLevel);
+        Tasks.ClaimAll(TaskGroup.PlayerLevel, viplevel: 0);     // a finished tier counts no further
         Moves(WatchANotice, TaskType.ADReward, Goal.AdReward);
         Moves(() => game.Follow("task_btn"), TaskType.CardReward);
         Moves(ComeBackTomorrow, TaskType.Login);
