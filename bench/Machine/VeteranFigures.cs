@@ -27,8 +27,9 @@ static class VeteranFigures
             game.BackToMenu();
             foreach (var (time, aim) in new[] { ("first", "below 50"), ("later", "below 16") })
             {
-                foreach (var (door, slowest) in game.Ways().Select(way => (way[^1], Visit(game, way))).OrderByDescending(it => it.Item2).Take(3).ToList())
-                    Figure.Print($"slowest frame of a {time} opening: {door}", slowest, "ms", aim);
+                var visits = game.Ways().ConvertAll(way => Visit(game, way));
+                foreach (var visit in visits.OrderByDescending(visit => visit.Slowest).Take(3))
+                    Figure.Print($"{time} opening of {visit.Door}, {visit.Collecting:0} ms collecting", visit.Slowest, "ms", aim);
             }
             var saves = Enumerable.Range(0, 200).Select(_ => SaveFigures.Save(game.Manager)).ToList();
             Figure.Print("saving ten documents, the slowest in a hundred", saves.Quantile(0.99), "ms", "below 16");
@@ -104,13 +105,15 @@ static class VeteranFigures
         }
     }
 
-    // The hub is on the way to several doors, and has a line of its own.
-    static double Visit(Playtest game, string[] way)
+    // The hub is on the way to several doors, and has a line of its own. A playtest waits for the server, which the game doesn't.
+    static (string Door, double Slowest, double Collecting) Visit(Playtest game, string[] way)
     {
         Array.ForEach(way[..^1], door => game.Click(door));
         game.PointAt(Targets.Reachable().First(it => it.name == way[^1]));
+        var paused = GC.GetTotalPauseDuration();
         var slowest = FrameTimer.Slowest(FramesInARoom, new Action(World.Input.Press) + World.Input.Release, FrameTimer.Drawn);
+        var collecting = GC.GetTotalPauseDuration() - paused;
         game.BackToMenu();
-        return slowest;
+        return (way[^1], slowest, collecting.TotalMilliseconds);
     }
 }

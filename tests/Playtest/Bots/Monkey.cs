@@ -136,6 +136,8 @@ public sealed class Monkey(Playtest game, int seed)
                 Do(retreat, () => game.Click(retreat));
             else if (game.Manager.selectplayermanager.sceneObject.visible && game.CanClick("all_btn"))
                 Do("team", MarchOut);
+            else if (game.Story.sceneObject.visible)
+                Press(Key.Enter);   // a story that is new can't be skipped
             else
                 Press(chance.OneOf([Key.Escape, Key.Escape, Key.Enter, Key.One]));
 
