@@ -16,6 +16,9 @@ public class ExchangeManager : ManagerBase
     {
         Ledger.Load();
         Game.Menu.Dot("exchange_btn").Ask(ChcekTip);
+
+        // Some trade is always open, so the drawer calls only when the player has the tokens for one.
+        Game.Menu.Dot("more_btn").Ask(() => Ledger.Open.Any(row => ExchangeOrder.TakesTokens(row) && ExchangeOrder.UnitPrice(row).IsAffordable));
     }
 
     protected override void OnCreate()

@@ -59,6 +59,14 @@ public class GuideManager : ManagerBase
     public static List<SceneObject> WidgetsOf(GuideInfo row) =>
         [.. World.Root.VisibleTree().IntersectBy(row.name?.Split(' ') ?? [], it => it.name)];
 
+    /// <summary>What the widgets cover together. A button counts with its caption, which may hang below it.</summary>
+    public static Rect AreaOf(List<SceneObject> widgets)
+    {
+        var captions = widgets.Where(it => it.Find<Button>() != null).SelectMany(it => it.VisibleTree()).Where(it => it.Find<Text>() != null);
+        List<Rect> areas = [.. widgets.Concat(captions).Select(it => it.WorldRect)];
+        return new(areas.Select(area => area.Min).Aggregate(Vector2.Min), areas.Select(area => area.Max).Aggregate(Vector2.Max));
+    }
+
     protected override void OnShown() => World.Clock.Hold(this);
 
     protected override void OnHidden() => World.Clock.Release(this);
@@ -69,8 +77,8 @@ public class GuideManager : ManagerBase
         if (!string.IsNullOrEmpty(Row.postion) || WidgetsOf(Row) is not [_, ..] widgets)
             return;
         World.Root.Arrange();
-        var (areas, air) = (widgets.ConvertAll(widget => widget.WorldRect), new Vector2(Air));
-        var hole = new Rect(areas.Select(area => area.Min).Aggregate(Vector2.Min) - air, areas.Select(area => area.Max).Aggregate(Vector2.Max) + air);
+        var (area, air) = (AreaOf(widgets), new Vector2(Air));
+        var hole = new Rect(area.Min - air, area.Max + air);
         UpdateMask(hole);
         if (string.IsNullOrEmpty(Row.rolepostion))
             GuideRolePlane.position.Y = hole.Centre.Y < 0 ? hole.Max.Y + SpeakerDistance : hole.Min.Y - SpeakerDistance;

@@ -62,8 +62,10 @@ public static class GuideMoments
         var (hole, widgets) = (guide.GuideClickBtn.WorldRect, GuideManager.WidgetsOf(row));
         game.Check(widgets.Count == row.name.Split(' ').Length, $"{row.name} is shown for row {row.idx}");
 
-        var (min, max) = (widgets.Select(it => it.WorldRect.Min).Aggregate(Vector2.Min), widgets.Select(it => it.WorldRect.Max).Aggregate(Vector2.Max));
-        game.Check(Vector2.Distance(hole.Min, min) < 12 && Vector2.Distance(hole.Max, max) < 12, $"the hole of row {row.idx} fits {min} to {max}");
+        var area = GuideManager.AreaOf(widgets);
+        game.Check(Vector2.Distance(hole.Min, area.Min) < 12 && Vector2.Distance(hole.Max, area.Max) < 12, $"the hole of row {row.idx} fits {area}");
+        var captions = widgets.Where(it => it.Find<Door>() != null).SelectMany(it => it.VisibleTree()).Where(it => it.Find<Text>() != null);
+        game.Check(captions.All(it => it.WorldRect.Min.Y >= hole.Min.Y), $"the hole of row {row.idx} holds the doors' captions");
         game.Check(hole.Intersect(guide.GuideRolePlane.WorldRect).IsEmpty, $"the speaker of row {row.idx} leaves the hole free");
 
         guide.sceneObject.active = false;
