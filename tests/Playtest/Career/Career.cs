@@ -74,6 +74,13 @@ public sealed class Career(Playtest game, int seed = 1)
         }
         Ledger.Enter("rest");
         Book("harvest", () => SeeVisitorsOff(pot: true));
+
+        // The start tells of the spare pieces that it has melted.
+        if (game.Manager.alertManager.sceneObject.active)
+        {
+            game.Press(Key.Escape);
+            Book("harvest", () => SeeVisitorsOff(pot: true));
+        }
     }
 
     void PlayRound(int runs)
