@@ -13,8 +13,10 @@ public class PowerCutTests
         (long Revision, int Lines) seen = default;
         game.Witness = () =>
         {
-            if (seen == (seen = (game.Saved.Revision, game.Logged.Count)))
+            var now = (game.Saved.Revision, game.Logged.Count);
+            if (now == seen)
                 return;
+            seen = now;
             cuts.Watch();
             till.Watch();
         };
