@@ -209,4 +209,12 @@ public sealed class PeaceTests
         Map.Commander.NameFlag(nickname);
         Assert.Equal(flag, realm.Commander.flagname);
     }
+
+    [Theory]
+    [InlineData("12,30;-4,5", 2)]
+    [InlineData("12,30;;7;", 1)]
+    [InlineData("12,30", 0)]
+    [InlineData(null, 0)]
+    public void A_road_has_a_point_for_each_pair_between_its_semicolons(string? path, int points) =>
+        Assert.Equal(points, CityLineManager.GetListInt(path).Count);
 }

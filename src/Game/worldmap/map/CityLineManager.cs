@@ -25,10 +25,10 @@ public class CityLineManager : ManagerBase
     /// <summary>The numbered points that the tools work on, in their order along a road.</summary>
     public List<CityLinePrefabManager> Points => [.. Content.Children.Select(child => child.Find<CityLinePrefabManager>()).OfType<CityLinePrefabManager>()];
 
-    /// <summary>"x,y;x,y;..."</summary>
+    /// <summary>"x,y;x,y;..."; a text without any ";" is no road.</summary>
     public static List<Vector2> GetListInt(string? value) =>
     [
-        .. from piece in (value ?? "").Split(';')
+        .. from piece in value?.Contains(';') == true ? value.Split(';') : []
            let parts = piece.Split(',')
            where parts.Length > 1
            select new Vector2(int.Parse(parts[0]), int.Parse(parts[1])),
