@@ -131,8 +131,8 @@ public partial class HalvexManager
         Menu.EXPInit();
         mainCityManager.playerEquipManager.ExchangeEquipList();
         playermanager.ExchangeEquipList();
-        HeroSelectPlayer.RefreshPlayerList();
         CheckActivity();
+        HeroSelectPlayer.RefreshPlayerList();
         UpdateMusic();
         loadingManager.ShowGameName();
         World.Preferences.KeepAsLastGood();
