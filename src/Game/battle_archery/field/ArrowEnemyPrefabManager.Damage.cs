@@ -29,11 +29,12 @@ public partial class ArrowEnemyPrefabManager
         Suffer(damage, arrowPrefab.ArrowCrit);
     }
 
-    /// <summary>A card strikes it, and it stands still for a while.</summary>
+    /// <summary>A card strikes it, and it stands still for so long.</summary>
     /// <returns>What is left over of a deadly blow; otherwise its life, below 0.</returns>
     public int DamageUpdateDamageUI(int damagevalue, bool arrowcrit, float pausetime)
     {
-        (frozen, body.velocity) = (pausetime, Vector2.Zero);
+        if (pausetime > 0)
+            (frozen, body.velocity) = (pausetime, Vector2.Zero);
         Suffer(Run.Values.CardHit(damagevalue, Stats.HeroDef, arrowcrit), arrowcrit);
         return -Stats.HeroHp;
     }
