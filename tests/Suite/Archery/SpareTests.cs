@@ -19,6 +19,17 @@ public class SpareTests : SkirmishTest
         Run.ReflectEnemy(count: 2, damagevalue: 50);
 
         Assert.Equal((0, hit), (Lost(dummies[0]), dummies.Count(dummy => Lost(dummy) > 0)));
+        Assert.All(dummies, dummy => Assert.True(dummy.IsFrozen));      // and frees nobody
+    }
+
+    [Fact]
+    public void A_sword_without_a_number_looks_like_any_of_the_plain_ones()
+    {
+        Unarmed().Dummy(200, 0);
+        Run.CardSkillSwordAllOutEnemy(100, count: 1, swordid: -1);
+        Run.CardSkillSwordAllEnemy(0, count: 0, swordid: -1);
+        foreach (var picture in new[] { Run.listarrow.All[0].Icon.blade.sprite, Run.listskilljian.All[0].Icon.sprite })
+            Assert.InRange(int.Parse(picture!.name[^2..]), 0, 5);
     }
 
     [Fact]

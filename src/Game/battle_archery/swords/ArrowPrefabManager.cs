@@ -33,7 +33,7 @@ public class ArrowPrefabManager : FieldPiece
         DoMoveTime(seconds);
         sensor.PutAt(place);
         (sensor.velocity, sensor.radius) = (Vector2.Zero, 12 * size);
-        Icon.ShowSword(swordid, size);
+        Icon.UpdateUI(swordid, size);
         return this;
     }
 

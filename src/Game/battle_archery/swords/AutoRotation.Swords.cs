@@ -99,7 +99,7 @@ public partial class AutoRotation
     {
         var seconds = Values.FlightSeconds(target.HeroDistance, atLeast: 0.2f);
         var sword = listarrow.Take().Launch(startPosition, swordid, Values.ShotOver(target.HeroDistance), seconds);
-        sword.Icon.ShowSword(swordid, ShotSize);
+        sword.Icon.UpdateUI(swordid, ShotSize);
         sword.ArrowCrit = RollsCritical();
         if (passivebuff.EveryFrozenSpace >= 1 && --frozenidx < 0)
             AddFrost(sword);
@@ -117,7 +117,7 @@ public partial class AutoRotation
         frozenidx = passivebuff.EveryFrozenSpace;
         sword.ArrowDamage = Percent.Up(sword.ArrowDamage / 100f * passivebuff.FrozenDamace);
         sword.ArrowFrozen = Game.gamedata.getArrowSkillCardInfo(FrostCard).SecondsAt(LevelInRun(FrostCard));
-        sword.Icon.ShowSword(SwordLook.Frost, 1.25f * ShotSize);
+        sword.Icon.UpdateUI(SwordLook.Frost, 1.25f * ShotSize);
     }
 
     bool RollsCritical() => CheckRandom(Values.ArrowCrit);

@@ -31,9 +31,9 @@ public class SkillPrefabManager : FieldPiece
 
     public SkillPrefabManager Show(Vector2 place, int look, float size)
     {
-        (sceneObject.position, sceneObject.scale, swordid, age, Burst) = (place, new(size), look, 0, null);
-        (Icon.sprite, blade.rotation) = (SwordLook.PictureOf(swordid), Chance.Looks.Range(-12f, 12f));
-        fall = Since.Now;
+        (sceneObject.position, sceneObject.scale, age, Burst) = (place, new(size), 0, null);
+        (blade.rotation, fall) = (Chance.Looks.Range(-12f, 12f), Since.Now);
+        UpdateUI(look);
         return this;
     }
 
@@ -52,6 +52,12 @@ public class SkillPrefabManager : FieldPiece
             Run.Blast(Place, percent);
         else if (Burst is (_, > 0 and var overkill))
             Run.PassOn(Place, overkill);
+    }
+
+    void UpdateUI(int look)
+    {
+        swordid = SwordLook.NumberOf(look);
+        Icon.sprite = SwordLook.PictureOf(swordid);
     }
 
     protected override void Arrange()

@@ -6,6 +6,7 @@ public class SwordLook : FieldPiece
     /// <summary>The numbers of the pictures that are more than plain steel.</summary>
     public const int Thunder = 6, Fire = 7, Frost = 8, Gold = 9, Wind = 10;
 
+    const int PlainSwords = 6;
     const float LongestTrail = 220, DrawSeconds = 0.22f;
 
     static readonly string[] Names = [.. Enumerable.Range(0, 100).Select(swordid => $"jian_{swordid:D2}")];
@@ -25,10 +26,14 @@ public class SwordLook : FieldPiece
     Since shown;
     float size;
 
+    /// <summary>A negative number stands for any of the plain ones.</summary>
+    public static int NumberOf(int swordid) => swordid < 0 ? Chance.Looks.Range(0, PlainSwords) : swordid;
+
     public static Sprite? PictureOf(int swordid) => Game.gameresource.Item.LoadImage(Names[swordid]);
 
-    public void ShowSword(int swordid, float newSize)
+    public void UpdateUI(int swordid, float newSize)
     {
+        swordid = NumberOf(swordid);
         (sword.active, sword.position, element.sceneObject.active, circles) = (true, default, false, false);
         (blade.sprite, size, trail.color) = (PictureOf(swordid), newSize, trailColors[swordid % trailColors.Length]);
         (gleam.color, shown) = (trail.color, Since.Now);
@@ -37,7 +42,7 @@ public class SwordLook : FieldPiece
     /// <summary>A sword that stands in its own flames.</summary>
     public void OpenFire()
     {
-        ShowSword(Fire, 1.2f);
+        UpdateUI(Fire, 1.2f);
         ShowElement("warp_", scale: 2);
         (sword.active, sword.position, sword.rotation) = (true, new(0, 34), 180);
     }

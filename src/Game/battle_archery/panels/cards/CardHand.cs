@@ -9,13 +9,13 @@ public sealed class CardHand(HalvexData tables)
 
     public readonly OrderedDictionary<int, PlayerArrowSkillCardInfo> skilllist = [], passivelist = [];
 
-    IEnumerable<ArrowCardComposeInfo> Recipes => tables.arrowcardcomposeinfolist.Rows;
+    IEnumerable<ArrowCardComposeInfo> arrowCardComposeInfos => tables.arrowcardcomposeinfolist.Rows;
 
     /// <summary>The composed cards that the hand has both ingredients for.</summary>
-    public List<int> Compositions => [.. Recipes.Where(CanCompose).Select(recipe => recipe.targetid)];
+    public List<int> Compositions => [.. arrowCardComposeInfos.Where(CanCompose).Select(recipe => recipe.targetid)];
 
     /// <summary>The cards that went into a composed one. They do not come back in this run.</summary>
-    public IEnumerable<int> Spent => Recipes.Where(recipe => skilllist.ContainsKey(recipe.targetid)).Select(recipe => recipe.composeid1);
+    public IEnumerable<int> Spent => arrowCardComposeInfos.Where(recipe => skilllist.ContainsKey(recipe.targetid)).Select(recipe => recipe.composeid1);
 
     public void Begin(IEnumerable<PlayerArrowSkillCardInfo> talents)
     {
