@@ -70,7 +70,7 @@ public partial class HalvexManager
     void LoadBootTables()
     {
         foreach (var file in gamedata.LoadingSelfAwake(ResourcesMgr.GetPackagedConfig))
-            resourcesMgr.version.Seed(new(file.name, file.ver, (ResourceType)file.type));
+            resourcesMgr.version.Seed(new(file.name, file.ver, (LoadingDef)file.type));
     }
 
     void loadingSuccessFun() => Starting(() =>
@@ -88,7 +88,7 @@ public partial class HalvexManager
         {
             gamedata.Init(resourcesMgr.GetConfig);
         }
-        catch (TableException error) when (resourcesMgr.WasOnDisk(error.Table))
+        catch (TableException error) when (loadingMgr.WasOnDisk(error.Table))
         {
             // A damaged copy would count as current for ever. Without it, the start fetches a sound one.
             Log.Warning(error.Message);

@@ -41,7 +41,7 @@ public sealed class FakeWeb : IDisposable
     public void Offer(string file, byte[] content) => replies[Addresses.OfFile(file).AbsolutePath] = content;
 
     /// <summary>Lists a file after the shipped ones.</summary>
-    public void List(string name, ResourceType type, int version = 1)
+    public void List(string name, LoadingDef type, int version = 1)
     {
         var list = RecordJson.Read<HalvexManager.Version<HalvexManager.Item>>(replies[Addresses.PathOf(WebCall.ResourceList)]);
         list.resourceslist.RemoveAll(row => row.name == name);

@@ -113,7 +113,7 @@ public sealed class StartUpTests : IDisposable
     {
         game.Ready();
         var edited = File.ReadAllText(game.ConfigFile("playerinfo")).Replace("刘备", "刘皇叔");
-        web.List("playerinfo", ResourceType.Config, version: 2);
+        web.List("playerinfo", LoadingDef.TYPE_CONFIG, version: 2);
         web.Offer("playerinfo", Encoding.UTF8.GetBytes(edited));
 
         web.TakeOver(game);
@@ -127,11 +127,11 @@ public sealed class StartUpTests : IDisposable
     public void Downloaded_sprites_join_their_bank_and_other_kinds_are_kept_as_files()
     {
         var map = """{"pages":1,"sprites":[{"name":"head_3","rect":[0,0,7,7],"size":[7,7]}]}""";
-        web.List("head.ab", ResourceType.Img);
+        web.List("head.ab", LoadingDef.TYPE_IMG);
         web.Offer("head.ab", Zip(("head.json", map), ("../escaped", "")));
-        web.List("skin.ab", ResourceType.Img);
+        web.List("skin.ab", LoadingDef.TYPE_IMG);
         web.Offer("skin.ab", [1, 2, 3]);
-        web.List("horn", ResourceType.Audio, version: 4);
+        web.List("horn", LoadingDef.TYPE_AUDIO, version: 4);
         web.Offer("horn", [9]);
 
         web.TakeOver(game);
@@ -141,9 +141,9 @@ public sealed class StartUpTests : IDisposable
         game.ExpectError("LoadImage");
         Assert.Equal(heads.list[0], heads.LoadImage(null));
         Assert.Contains("head_4", heads.nameSpriteDir.Keys);
-        Assert.Equal([9], File.ReadAllBytes(game.Manager.resourcesMgr.GetAudio("horn")!));
+        Assert.Equal([9], game.Manager.resourcesMgr.GetAudio("horn")!);
         Assert.Equal((4, true, false), (game.Saved.GetInt("AUDIO_horn"), game.Saved.Has("IMG_head.ab"), game.Saved.Has("IMG_skin.ab")));
-        Assert.Equal([true, false], [.. new[] { "head.ab", "skin.ab" }.Select(name => Queue.IsHaveLoadingInfo(new(name, 9, ResourceType.Img)))]);
+        Assert.Equal([true, false], [.. new[] { "head.ab", "skin.ab" }.Select(name => Queue.IsHaveLoadingInfo(new(name, 9, LoadingDef.TYPE_IMG)))]);
         Assert.Equal((true, false), (game.Manager.resourcesMgr.GetImg("head.ab") != null, game.Manager.resourcesMgr.GetImg("skin.ab") != null));
         Assert.Empty(Directory.GetFiles(game.DataFolder, "escaped", SearchOption.AllDirectories));
     }
@@ -152,7 +152,7 @@ public sealed class StartUpTests : IDisposable
     public void Names_that_lead_out_of_the_folder_are_never_fetched()
     {
         foreach (var name in new[] { "../evil", "..", "", "/tmp/evil", @"a\b", "C:evil" })
-            web.List(name, ResourceType.Config);
+            web.List(name, LoadingDef.TYPE_CONFIG);
 
         web.TakeOver(game);
         game.Ready();
@@ -177,9 +177,9 @@ public sealed class StartUpTests : IDisposable
             case "a list that is none": web.Answer(WebCall.ResourceList, "<html>"); break;
             case "a reply without a list": web.Answer(WebCall.ResourceList, "{}"); break;
             case "an empty list": web.Answer(WebCall.ResourceList, """{"resourceslist":[]}"""); game.ExpectError("jineng"); break;
-            case "a file that is not there": web.List("extra", ResourceType.Config); break;
-            case "a file of unknown kind": web.List("extra", (ResourceType)6); break;
-            default: web.List("extra", ResourceType.Config); web.Addresses = web.Addresses with { FileServer = "there" }; break;
+            case "a file that is not there": web.List("extra", LoadingDef.TYPE_CONFIG); break;
+            case "a file of unknown kind": web.List("extra", (LoadingDef)6); break;
+            default: web.List("extra", LoadingDef.TYPE_CONFIG); web.Addresses = web.Addresses with { FileServer = "there" }; break;
         }
 
         web.TakeOver(game);
@@ -238,7 +238,7 @@ public sealed class StartUpTests : IDisposable
     {
         var version = game.Ready().Saved.GetInt("CONFIG_item");
         File.Delete(game.ConfigFile("item"));
-        web.List("item", ResourceType.Config, version: 2);
+        web.List("item", LoadingDef.TYPE_CONFIG, version: 2);
         if (offered != null)
             web.Offer("item", Encoding.UTF8.GetBytes(offered));
 

@@ -35,7 +35,7 @@ public partial class HalvexManager
         }
         foreach (var row in reply.resourceslist)
             loadingMgr.AddLoadingInfo(new(row.name, row.ver, row.type));
-        loadingMgr.AddBasicLoadingInfo(new("vzconfigs.zip", 1, ResourceType.Config));
+        loadingMgr.AddBasicLoadingInfo(new("vzconfigs.zip", 1, LoadingDef.TYPE_CONFIG));
         await loadingMgr.StartLoading();
     }
 
@@ -77,7 +77,7 @@ public partial class HalvexManager
     {
         public int idx;
         public string name;
-        public ResourceType type;
+        public LoadingDef type;
         public int ver;
     }
 

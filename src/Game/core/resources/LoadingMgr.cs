@@ -1,7 +1,7 @@
 namespace Halvex;
 
 /// <summary>The download queue: loads each listed file from the disk if that copy is current, else from the server.</summary>
-public class LoadingMgr(ResourcesMgr resources, WebBackend web, TraceMgr trace)
+public partial class LoadingMgr(ResourcesMgr resources, WebBackend web, TraceMgr trace)
 {
     const string UnpackedKey = "CONFIG_zip";
     const int configversion = 17;
@@ -16,6 +16,7 @@ public class LoadingMgr(ResourcesMgr resources, WebBackend web, TraceMgr trace)
 
     readonly Queue<LoadingInfo> infoList = [];
     readonly List<LoadingInfo> basicinfoList = [];
+    int loadedProgress, totalProgress;
 
     public bool isCheckSize { get; private set; }
 
@@ -26,7 +27,7 @@ public class LoadingMgr(ResourcesMgr resources, WebBackend web, TraceMgr trace)
 
     /// <summary>Whether the file is waiting or loaded already, in whatever version.</summary>
     public bool IsHaveLoadingInfo(LoadingInfo info) =>
-        infoList.Any(waiting => waiting with { version = info.version } == info) || resources.IsHave(info);
+        infoList.Any(waiting => waiting with { version = info.version } == info) || IsLoaded(info);
 
     /// <summary>Only remembered: files are told apart by their versions, never by their sizes.</summary>
     public void SetIsCheckSize(bool check) => isCheckSize = check;
@@ -63,11 +64,11 @@ public class LoadingMgr(ResourcesMgr resources, WebBackend web, TraceMgr trace)
 
     async Task Loading()
     {
-        var totalProgress = infoList.Count;
+        (loadedProgress, totalProgress) = (0, infoList.Count);
         while (infoList.TryPeek(out var info))
         {
             await LoadingItem(info);
-            LoadingItemSuccess(totalProgress);
+            LoadingItemSuccess();
         }
         trace.Log("LoadingMgr : Loading Success !!!");
         loadingProgressFun?.Invoke(totalProgress, totalProgress);
@@ -85,13 +86,13 @@ public class LoadingMgr(ResourcesMgr resources, WebBackend web, TraceMgr trace)
         else if (!resources.version.IsCurrent(info))
             await LoadingItemFromNet(info, "error version");
         else
-            resources.LoadingItemFromLocal(info);
+            LoadingItemFromLocal(info);
     }
 
-    void LoadingItemSuccess(int totalProgress)
+    void LoadingItemSuccess()
     {
-        infoList.TryDequeue(out _);
-        loadingProgressFun?.Invoke(totalProgress - infoList.Count, totalProgress);
+        if (infoList.TryDequeue(out _))
+            loadingProgressFun?.Invoke(++loadedProgress, totalProgress);
     }
 
     void LoadingItemFail(string message)
@@ -100,26 +101,4 @@ public class LoadingMgr(ResourcesMgr resources, WebBackend web, TraceMgr trace)
         trace.Log("LoadingMgr : End loading !");
         loadingFailFun?.Invoke(message);
     }
-
-    async Task LoadingItemFromNet(LoadingInfo info, string reason)
-    {
-        trace.Log($"LoadingMgr : Loading net < {info.fileName} > {reason}");
-        var address = web.Servers.OfFile(info.fileName);
-        var bytes = await web.Download(address);
-        if (bytes != null && (info.type != ResourceType.Config || HalvexData.CanRead(info.fileName, bytes)))
-        {
-            trace.Log("LoadingMgr : Loading net success : " + address);
-            resources.SaveDownload(info, bytes);
-            return;
-        }
-
-        // The package's own copy serves for this run. It is not stored, so the next start asks again.
-        resources.SaveConfigDic(info.fileName, PackagedCopy(info) ?? throw new IOException("Loading net fail : " + address));
-        Log.Warning($"LoadingMgr : Took < {info.fileName} > from the package");
-    }
-
-    byte[]? PackagedCopy(LoadingInfo info) =>
-        info.type == ResourceType.Config && basicinfoList is [var archive, ..]
-            ? ResourcesFolder.ReadFrom(archive.GetLocalLoadingPath(), info.fileName)
-            : null;
 }

@@ -8,6 +8,12 @@ public class ResourcesFolder(string dataFolder, TraceMgr trace)
     readonly string folder = Path.Combine(dataFolder, "loading");
     readonly string byteFolder = Path.Combine(dataFolder, "DownLoad");
 
+    public string GetConfigAddress() => Path.Combine(folder, "config");
+    public string GetAudioAddress() => Path.Combine(folder, "audio");
+    public string GetVideoAddress() => Path.Combine(folder, "video");
+    public string GetImgAddress() => Path.Combine(folder, "img");
+    public string GetObjAddress() => Path.Combine(folder, "obj");
+
     public string PathOf(LoadingInfo file) => Path.Combine(GetAddress(file.type), file.fileName);
 
     /// <summary>An empty file is what a loss of power leaves of one that was just written: it counts as none.</summary>
@@ -15,13 +21,20 @@ public class ResourcesFolder(string dataFolder, TraceMgr trace)
 
     public void CreateFolder()
     {
-        foreach (var type in Enum.GetValues<ResourceType>())
+        foreach (var type in Enum.GetValues<LoadingDef>())
             Directory.CreateDirectory(GetAddress(type));
         trace.Log("ResourcesFolder : Create folder finish !");
     }
 
+    // Each replaces a file of that name. Without a name or bytes, nothing is written.
+    public void SaveConfig(string name, byte[]? data) => Save(GetConfigAddress(), name, data);
+    public void SaveImg(string name, byte[]? data) => Save(GetImgAddress(), name, data);
+    public void SaveAudio(string name, byte[]? data) => Save(GetAudioAddress(), name, data);
+    public void SaveVideo(string name, byte[]? data) => Save(GetVideoAddress(), name, data);
+    public void SaveObj(string name, byte[]? data) => Save(GetObjAddress(), name, data);
+
     /// <summary>Replaces all configuration files by those of an archive.</summary>
-    public void UnpackConfig(string archive) => Unpack(archive, GetAddress(ResourceType.Config));
+    public void UnpackConfig(string archive) => Unpack(archive, GetConfigAddress());
 
     /// <summary>One file of an archive; null when it has none of that name.</summary>
     public static byte[]? ReadFrom(string archivePath, string name)
@@ -34,10 +47,10 @@ public class ResourcesFolder(string dataFolder, TraceMgr trace)
     }
 
     /// <summary>Unpacks a file that is itself an archive, and tells into which folder.</summary>
-    public string UnpackBeside(LoadingInfo file)
+    public static string UnpackBeside(string file)
     {
-        var target = PathOf(file) + ".unpacked";
-        Unpack(PathOf(file), target);
+        var target = file + ".unpacked";
+        Unpack(file, target);
         return target;
     }
 
@@ -45,7 +58,21 @@ public class ResourcesFolder(string dataFolder, TraceMgr trace)
 
     public void DeleteAds() => Delete(byteFolder);
 
-    string GetAddress(ResourceType type) => Path.Combine(folder, $"{type}".ToLowerInvariant());
+    string GetAddress(LoadingDef type) => type switch
+    {
+        LoadingDef.TYPE_CONFIG => GetConfigAddress(),
+        LoadingDef.TYPE_IMG => GetImgAddress(),
+        LoadingDef.TYPE_AUDIO => GetAudioAddress(),
+        LoadingDef.TYPE_VIDEO => GetVideoAddress(),
+        LoadingDef.TYPE_OBJ => GetObjAddress(),
+        _ => folder,
+    };
+
+    static void Save(string folder, string name, byte[]? data)
+    {
+        if (name != "" && data != null)
+            SafeFile.Write(Path.Combine(folder, name), data);
+    }
 
     static void Unpack(string archivePath, string target)
     {
