@@ -115,8 +115,8 @@ public sealed class CastQueue(Battle battle)
         UseSkill(tile, skill.atkshow, caster);
     }
 
-    static bool IsMeant(PlayerInfo unit, PlayerInfo caster, SkillTargetType target) =>
-        target switch { SkillTargetType.Enemy => caster.Opposes(unit), SkillTargetType.Player => !caster.Opposes(unit), _ => true };
+    static bool IsMeant(PlayerInfo unit, PlayerInfo caster, SkillTargetType targettype) =>
+        targettype switch { SkillTargetType.Enemy => caster.Opposes(unit), SkillTargetType.Player => !caster.Opposes(unit), _ => true };
 
     void SkillFinish() => useskilltype = false;
 

@@ -16,6 +16,6 @@ public partial class PlayerInfo
     {
         var effects = new WornEffects(Tables, worn);
         (equipbuffList, equipbuffAddInfo) = (effects.equipbuffList, effects.Totals);
-        additions.AddEffects(Gear);
+        equipinfo.AddEffects(Gear);
     }
 }

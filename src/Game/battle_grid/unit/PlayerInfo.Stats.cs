@@ -3,7 +3,7 @@ namespace Halvex;
 // The sum of a unit's stats. Each step reads through the properties what the steps before it left: the order is part of the balance.
 public partial class PlayerInfo
 {
-    StatAdditions additions = new();
+    StatAdditions equipinfo = new();
 
     void SumStats(ProfessionInfo profession, HeroBacking backing)
     {
@@ -30,7 +30,7 @@ public partial class PlayerInfo
 
     void ResetStats(ProfessionInfo profession)
     {
-        additions = new();
+        equipinfo = new();
         UpdateProInfoValue(profession);
         (PlayerHP, PlayerMP, PlayerSkillAtk, PlayerSkillDef) = (profession.hp, profession.mp, profession.intell, profession.res);
         PlayerDamageAdd = PlayerDamageRemit = PlayerTechnique = PlayerDEFTechnique = 0;
@@ -49,7 +49,7 @@ public partial class PlayerInfo
     void UpadateEquip(IReadOnlyList<EquipInfo> worn)
     {
         foreach (var piece in worn)
-            additions.AddPiece(piece);
+            equipinfo.AddPiece(piece);
     }
 
     void UpdateProfessBasic()
@@ -63,13 +63,13 @@ public partial class PlayerInfo
         var links = Tables.getHeroLinkInfo(PlayerId);
         if (PlayerMoveType != PlayerType.Player)
         {
-            additions.Percents += default(Stats) with { Res = links.PercentAt(PlayerQuality) ?? links.quality2 };
+            equipinfo.Percents += default(Stats) with { Res = links.PercentAt(PlayerQuality) ?? links.quality2 };
             return;
         }
 
         // The fourth link brings the first and the third with it.
         var (attack, fourth) = (Link(links.link2id), Link(links.link4id));
-        additions.Percents += fourth != 0
+        equipinfo.Percents += fourth != 0
             ? new Stats(fourth, attack, attack, fourth, fourth)
             : new Stats(Link(links.link1id), attack, attack, Link(links.link3id), 0);
 
@@ -79,41 +79,41 @@ public partial class PlayerInfo
     void UpdateHeroSkinAdd()
     {
         if (PlayerSkinId != 0)
-            additions.Percents += Stats.All(Tables.getSkinInfo(PlayerSkinId).addition);
+            equipinfo.Percents += Stats.All(Tables.getSkinInfo(PlayerSkinId).addition);
     }
 
     // Its damage, its reduction and its dodge count twice; the table is written for that.
     void UpdateSublimationAdd(SublimationInfo sublimationInfo)
     {
-        additions.AddSublimation(sublimationInfo);
+        equipinfo.AddSublimation(sublimationInfo);
         RaiseDamage(sublimationInfo.damageadd, sublimationInfo.damageremit);
         RaiseFinesse(sublimationInfo.deftechnique, sublimationInfo.ignoredef, sublimationInfo.hit, 2 * sublimationInfo.miss);
     }
 
     void UpdatePictureScrollData(PlayerPictureScrollAddInfo album)
     {
-        additions.Flat += new Stats(album.hp, album.atk, album.intell, album.def, album.res);
+        equipinfo.Flat += new Stats(album.hp, album.atk, album.intell, album.def, album.res);
         RaiseDamage(album.damage, album.remit);
     }
 
     void UpdateRecordData(PlayerRecordAddInfo records)
     {
-        additions.Flat += new Stats(records.hp, records.atk, records.intell, records.def, records.res);
+        equipinfo.Flat += new Stats(records.hp, records.atk, records.intell, records.def, records.res);
         RaiseDamage(records.damage, records.remit);
     }
 
-    void UpdateReborn(RebornInfo reborn) => additions.AddRebirth(reborn);
+    void UpdateReborn(RebornInfo reborn) => equipinfo.AddRebirth(reborn);
 
     void UpdateClimbEquipData(PlayerClimbEquipAddInfo mastery, PlayerClimbEquipAddInfo slot)
     {
         Add(mastery, technique: mastery.addtechnique * 10);
         Add(slot, technique: slot.addtechnique);
-        additions.Percents += new Stats(slot.hpp, slot.atkp, slot.intellp, slot.defp, slot.resp);
+        equipinfo.Percents += new Stats(slot.hpp, slot.atkp, slot.intellp, slot.defp, slot.resp);
         PlayerTechniqueDamage += Percent.Up(slot.techniquedamage);
 
         void Add(PlayerClimbEquipAddInfo bonus, float technique)
         {
-            additions.Flat += new Stats(bonus.hp, bonus.atk, bonus.intell, bonus.def, bonus.res).Select(Percent.Tenth);
+            equipinfo.Flat += new Stats(bonus.hp, bonus.atk, bonus.intell, bonus.def, bonus.res).Select(Percent.Tenth);
             RaiseDamage(Percent.Up(bonus.damageadd), Percent.Up(bonus.damageremit));
             RaiseFinesse(Percent.Up(bonus.deftechnique), Percent.Up(bonus.ignoredef), Percent.Up(bonus.hit), Percent.Up(bonus.miss));
             PlayerTechnique += Percent.Up(technique);
@@ -122,15 +122,15 @@ public partial class PlayerInfo
 
     void UpdateProBuff(ProfessionInfo profession) => AddFightBuffs(Tables.GetListInt(profession.proadvantagebuffid));
 
-    void UpdateExclusiveData(HalvexStruct.PlayerInfo hero) => additions.Flat += ExclusiveWeapon.StatsOf(hero, Tables);
+    void UpdateExclusiveData(HalvexStruct.PlayerInfo hero) => equipinfo.Flat += ExclusiveWeapon.StatsOf(hero, Tables);
 
     void AddPlayerEquipData()
     {
         (PlayerHP, PlayerATK, PlayerSkillAtk, PlayerDEF, PlayerSkillDef) =
-            additions.AppliedTo(new(PlayerHP, PlayerATK, PlayerSkillAtk, PlayerDEF, PlayerSkillDef));
+            equipinfo.AppliedTo(new(PlayerHP, PlayerATK, PlayerSkillAtk, PlayerDEF, PlayerSkillDef));
         PlayerHPMax = PlayerHP;
-        PlayerTechnique += Percent.Tenth(PlayerTechnique + additions.Technique) + additions.TechniquePercent;
-        RaiseDamage(additions.DamageAdd + PlayerCityDamage, additions.DamageRemit + PlayerCityDamageRemit);
+        PlayerTechnique += Percent.Tenth(PlayerTechnique + equipinfo.Technique) + equipinfo.TechniquePercent;
+        RaiseDamage(equipinfo.DamageAdd + PlayerCityDamage, equipinfo.DamageRemit + PlayerCityDamageRemit);
     }
 
     void Raise(Stats by)

@@ -6,7 +6,7 @@ sealed class WornEffects
     readonly HalvexData tables;
     readonly Dictionary<int, int> enchantlistid = [];
 
-    public readonly List<EquipBuffValueInfo> buffValueInfos = [];
+    public readonly List<EquipBuffValueInfo> equipbuffValueInfos = [];
 
     /// <summary>The effects that hand out a fight buff, by their code.</summary>
     public readonly Dictionary<int, List<EquipBuffValueInfo>> equipbuffList = [];
@@ -25,7 +25,7 @@ sealed class WornEffects
             AddSetBuffs(tables.getEnchantDescInfo(set), pieces);
     }
 
-    public EquipBuffAddInfo Totals => tables.buffManager.GetValue(buffValueInfos);
+    public EquipBuffAddInfo Totals => tables.buffManager.GetValue(equipbuffValueInfos);
 
     void AddEnchantId(int set, int pieces) => enchantlistid[set] = enchantlistid.GetValueOrDefault(set) + pieces;
 
@@ -50,7 +50,7 @@ sealed class WornEffects
         {
             if (code == 0)
                 return;
-            buffValueInfos.Add(new() { bufftype = code, buffvalue = value });
+            equipbuffValueInfos.Add(new() { bufftype = code, buffvalue = value });
             AddEquipBuffId(code, value, row.addbuff);
         }
     }
