@@ -39,7 +39,7 @@ public sealed class Promotions(Battle battle)
             return;
         Candidate = null;
         Promote(hero, profession, byHand);
-        battle.Referee.Finish(hero);
+        battle.Referee.EndTurn(hero);
     }
 
     int OwnRoad(PlayerInfo hero)

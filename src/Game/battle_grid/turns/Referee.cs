@@ -22,10 +22,15 @@ public sealed class Referee(Battle battle)
         }
 
         Settle();
-        if (deed == Deed.Rested || unit.PlayerHP < 1)
-            Close(unit);
-        else
-            Delay(unit, deed);
+        switch (deed)
+        {
+            case var _ when unit.PlayerHP < 1: Close(unit); break;
+            case Deed.Rested: RestFinish(unit); break;
+            case Deed.Struck when unit.HasSpentSoul: SoulSkillFinish(unit); break;
+            case Deed.Struck when unit.ShowAngrySkillType: AngrySkillFinish(unit); break;
+            case Deed.Struck: AtkFinish(unit); break;
+            default: Delay(unit); break;
+        }
     }
 
     /// <summary>Plays out whatever waits, and whatever that sets off.</summary>
@@ -41,21 +46,33 @@ public sealed class Referee(Battle battle)
     }
 
     /// <summary>A blow or skill has written End once already. Its hooks run twice, and the tables count on that.</summary>
-    internal void Finish(PlayerInfo unit)
+    internal void EndTurn(PlayerInfo unit)
     {
         unit.PlayerActionState = PlayerState.End;
         Settle();
         Close(unit);
     }
 
-    void Delay(PlayerInfo unit, Deed deed)
+    void AtkFinish(PlayerInfo unit)
     {
-        if (deed == Deed.Struck)
-            unit.AtkFinish();
+        unit.AtkFinishAddFuZhuAngerValue();
+        Delay(unit);
+    }
+
+    void AngrySkillFinish(PlayerInfo unit) => AtkFinish(unit);
+
+    // After this one the supporters get nothing.
+    void SoulSkillFinish(PlayerInfo unit) => Delay(unit);
+
+    // It has written its only End.
+    void RestFinish(PlayerInfo unit) => Close(unit);
+
+    void Delay(PlayerInfo unit)
+    {
         SpendAnger();
         unit.CheckLostLife();
         if (!battle.Promotions.Offer(unit))
-            Finish(unit);
+            EndTurn(unit);
     }
 
     void Close(PlayerInfo unit)
@@ -78,6 +95,12 @@ public sealed class Referee(Battle battle)
         Actor?.PlayerEXP += KillExperience;
         if (unit.IsEnemy)
             battle.Points.AddPoint(battle.Mode.PointsForKill);
+        Finish(unit);
+    }
+
+    // It leaves the battle.
+    void Finish(PlayerInfo unit)
+    {
         if (unit.PlayerMoveType == PlayerType.Player)
             battle.Leader.Keep(unit);
 

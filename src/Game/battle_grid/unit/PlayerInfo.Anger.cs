@@ -46,16 +46,10 @@ public partial class PlayerInfo
 
     public void HeroDef() => PlayerAngry += angryInfo.herodef;
 
-    /// <summary>Its blow or skill is over, and it lives. After a soul skill its supporters get nothing.</summary>
-    public void AtkFinish()
-    {
-        if (!HasSpentSoul)
-            AtkFinishAddFuZhuAngerValue();
-    }
-
     public void EnemyAtkOrAngry() => Enrage([this], Buffs.EnemyAtkSkillAngryAdd);
 
-    void AtkFinishAddFuZhuAngerValue() =>
+    /// <summary>It has struck, which angers those who support it.</summary>
+    public void AtkFinishAddFuZhuAngerValue() =>
         Enrage(Team.Where(unit => unit is { PlayerHP: > 0, PlayerProType: Fuzhu }), Buffs.AtkFinishAddFuZhuAngerValue);
 
     static void Enrage(IEnumerable<PlayerInfo> units, int anger)
