@@ -84,20 +84,30 @@ public sealed partial class Battle
         Reports.Enqueue(report);
     }
 
-    /// <summary>The number is reported with the others of its cast.</summary>
-    public void DamageListAdd(ShowHpInfo change)
+    /// <summary>The life of a unit has changed. The number is reported with the others of its cast.</summary>
+    public void DamageListAdd(PlayerInfo unit)
     {
-        maphplist.Add(change);
-        DamageList.Add(change.Unit);
+        maphplist.Add(new(unit, unit.PlayerLostHP, unit.PlayerHP, unit.PlayerLostHPTecType, unit.PlayerMissHPType));
+        DamageList.Add(unit);
     }
 
     /// <summary>Reports the numbers, and lets the links answer them.</summary>
     public void CheckDamage()
     {
-        for (var i = 0; i < DamageList.Count; i++)
-            DamageList[i].CheckLostLife();
-        DamageList.Clear();
+        while (DamageList is [var unit, ..])
+        {
+            unit.CheckLostLife();
+            DamageListRemove(unit);
+        }
         ReportNumbers();
+    }
+
+    /// <summary>Takes a unit out once. What a hero has learnt so far is saved with it.</summary>
+    public void DamageListRemove(PlayerInfo unit)
+    {
+        DamageList.Remove(unit);
+        if (unit.PlayerMoveType == PlayerType.Player)
+            Leader.Keep(unit);
     }
 
     void ReportNumbers()

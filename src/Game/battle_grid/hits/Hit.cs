@@ -174,7 +174,7 @@ sealed partial class Hit(Battle battle, Skill skill, PlayerInfo caster, PlayerIn
             return;
         var (weakest, gift) = (battle.GetPlayerHpMin(PlayerType.Player)!, Percent.Bonus(caster.PlayerSkillAtk, percent));
         weakest.PlayerHP += gift;
-        battle.DamageListAdd(new(weakest, gift, weakest.PlayerHP));
+        weakest.TellChange(gift);
         Show(SkillName.治疗, by: caster, on: weakest);
     }
 }

@@ -95,7 +95,7 @@ public partial class PlayerInfo
     {
         ApplyToLife(life);
         CastOnItself(SkillName.休息);
-        battle.DamageListAdd(new(this, life, PlayerHP));
+        TellChange(life);
     }
 
     bool CheckSkill() => PlayerAutoATKType != NoSkills && (PlayerAutoSkillList.Count > 0 || skills is not ("" or "0"));

@@ -70,10 +70,17 @@ public partial class PlayerInfo
     internal void ChangeLife(int amount, bool critical = false, bool missed = false)
     {
         ApplyToLife(amount);
-        battle.DamageListAdd(new(this, amount, PlayerHP, critical, missed));
+        TellChange(amount, critical, missed);
     }
 
-    void ApplyToLife(int amount) => (PlayerLostHP, PlayerHP) = (amount, Math.Clamp(PlayerHP + amount, 0, Math.Max(0, PlayerHPMax)));
+    /// <summary>Has the number of a change shown that has been made already.</summary>
+    internal void TellChange(int amount, bool critical = false, bool missed = false)
+    {
+        (PlayerLostHP, PlayerLostHPTecType, PlayerMissHPType) = (amount, critical, missed);
+        battle.DamageListAdd(this);
+    }
+
+    void ApplyToLife(int amount) => PlayerHP = Math.Clamp(PlayerHP + amount, 0, Math.Max(0, PlayerHPMax));
 
     void TakePlainBlow(int strength, int extraRemit)
     {

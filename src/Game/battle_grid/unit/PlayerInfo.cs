@@ -34,7 +34,8 @@ public partial class PlayerInfo(Battle battle)
     public int PlayerResShield;  // takes one hit whole
     public int PlayerHit, PlayerMiss, PlayerIgnoreDef, PlayerCureAdd;
     public int PlayerCityDamage, PlayerCityDamageRemit;
-    public int PlayerLostHP;     // the last change of life, for its pop-up
+    public int PlayerLostHP;     // its last change of life, for the number over it
+    public bool PlayerLostHPTecType, PlayerMissHPType;  // that was critical, or a miss
     public int PlayerCureValue, PlayerDefValue;  // healing done, damage taken
 
     public AngryInfo angryInfo;

@@ -104,6 +104,16 @@ public class ActionTests
         Assert.Contains(new BattleReport.Fell(drill['a'], 4, 1), drill.Battle.Reports);
     }
 
+    [Fact]
+    public void What_a_hero_learns_from_a_blow_is_saved_at_once()
+    {
+        var drill = new Drill("Aa");
+
+        drill.Act('a');
+
+        Assert.Equal(5, drill.Leader.Kept[drill['A']].Experience);
+    }
+
     [Theory]
     [InlineData(0, "", "A:12 a- A.", 5)]
     [InlineData(0, "11", "A>1,0 A:11 a- A.", 3)]
