@@ -1,7 +1,7 @@
 namespace Halvex;
 
 /// <summary>One level of the season pass, between its free and its bought rewards.</summary>
-public class SongRewardPrefabManager : Component
+public class SongRewardPrefabManager : ManagerBase
 {
     // Bound by name from the document in assets/scenes.
     public EnchantPrefabInfo[] items;   // two of the free track, two of the bought one
@@ -12,7 +12,7 @@ public class SongRewardPrefabManager : Component
 
     public void UpdateUI(int songrewardidx, int battlepasslv)
     {
-        var row = HalvexManager.instance.gamedata.getBattlePassRewardInfoInfo(_songrewardidx = songrewardidx);
+        var row = Game.gamedata.getBattlePassRewardInfoInfo(_songrewardidx = songrewardidx);
         (SongLvText.text, reached.active, SongLock.active) = ($"{row.lv}", battlepasslv >= row.lv, battlepasslv < row.lv);
         items[..2].ShowRewards(SeasonPass.FreeRewards(row));
         items[2..].ShowRewards(SeasonPass.BoughtRewards(row));

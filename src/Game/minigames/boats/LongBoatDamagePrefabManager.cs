@@ -1,7 +1,7 @@
 namespace Halvex;
 
 /// <summary>Arrows or fire on their way to a boat, always from the far end of the river. Hidden, it is free for the next throw.</summary>
-public class LongBoatDamagePrefabManager : Component
+public class LongBoatDamagePrefabManager : ManagerBase
 {
     const float FlightSeconds = 10, FrameSeconds = 0.25f, RiverEnd = 290;
 
@@ -20,7 +20,7 @@ public class LongBoatDamagePrefabManager : Component
     void UpdatePlayerUI(int itemid, int side, int itemnum)
     {
         var isFire = itemid == ItemConfig.BoatFire;
-        FightItem.Play(HalvexManager.instance.gameresource.Skill.Frames(isFire ? "fire_firefall_" : "hunter_fireArrow_"), FrameSeconds);
+        FightItem.Play(Game.gameresource.Skill.Frames(isFire ? "fire_firefall_" : "hunter_fireArrow_"), FrameSeconds);
         (sceneObject.scale, sceneObject.rotation) = isFire ? (new Vector2(1.5f), -90 * side) : (new Vector2(side, 1) * (itemnum > 1 ? 2 : 1.2f), 0);
     }
 }

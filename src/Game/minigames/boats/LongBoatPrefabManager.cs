@@ -3,7 +3,7 @@ using RiderDirectionType = Halvex.CityRiderPrefabManager.RiderDirectionType;
 namespace Halvex;
 
 /// <summary>One boat on the river, with the pirate in its way. It only draws.</summary>
-public class LongBoatPrefabManager : Component
+public class LongBoatPrefabManager : ManagerBase
 {
     const int EmptySkin = 90223, LargestSkinStep = 10;
     const float TrackUnits = 476, ItemSeconds = 10, IdleSeconds = 0.25f, WhipSeconds = 0.125f;
@@ -23,8 +23,6 @@ public class LongBoatPrefabManager : Component
     int idle;
     long shownEnemyHp;
     bool expectsBlow;
-
-    static HalvexManager Game => HalvexManager.instance;
 
     /// <summary>On a track of that width, from its middle.</summary>
     public static float PlaceOn(float width, int distance) =>

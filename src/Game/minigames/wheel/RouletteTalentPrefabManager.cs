@@ -1,7 +1,7 @@
 namespace Halvex;
 
 /// <summary>A talent in its tree: bright when learnt, dim and priced when within reach, dark and locked beyond.</summary>
-public class RouletteTalentPrefabManager : Component
+public class RouletteTalentPrefabManager : ManagerBase
 {
     // Bound by name from the document in assets/scenes.
     public Box RouletteUp, RouletteLeft, RouletteRight;
@@ -12,7 +12,7 @@ public class RouletteTalentPrefabManager : Component
 
     public void UpdateUI(int id, bool unlocked, bool withinReach)
     {
-        var talent = HalvexManager.instance.gamedata.getRouleteTalentInfo(talentid = id);
+        var talent = Game.gamedata.getRouleteTalentInfo(talentid = id);
         foreach (var (line, leads) in new[] { (RouletteUp, talent.up), (RouletteLeft, talent.left), (RouletteRight, talent.right) })
             (line.sceneObject.active, line.color) = (leads != 0, Palette.Get(withinReach ? "cinnabar" : "paper-edge"));
 
