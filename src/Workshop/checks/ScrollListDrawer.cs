@@ -1,11 +1,14 @@
 namespace Halvex.Workshop;
 
-/// <summary>Numbers the rows of the game's own recycling list.</summary>
+/// <summary>Numbers the rows of the game's own recycling list, and works the sample list beside it.</summary>
 public class ScrollListDrawer : Component
 {
+    const int ShortList = 3, FullList = 10;
+
     // Bound by name from the document in assets/scenes.
     public LumoWrapContent infinityGridLayoutGroup;
-    public Button add;
+    public UC_ScrollVertical sample;
+    public Button add, reset, leap;
 
     public int amount = 100;
 
@@ -17,6 +20,12 @@ public class ScrollListDrawer : Component
         {
             infinityGridLayoutGroup.SetAmount(++amount);
             Log.Info("amount " + amount);
+        };
+        reset.onClick = () => sample.Reset(sample.GetShowCount() == ShortList ? FullList : ShortList, 0);
+        leap.onClick = () =>
+        {
+            sample.ResetMaxIndex(sample.GetMaxIndex() + 1);
+            Log.Info($"{sample.GetItemListCount()} cells, the last shows row {sample.GetMaxIndex()}");
         };
     }
 

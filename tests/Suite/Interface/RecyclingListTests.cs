@@ -28,30 +28,78 @@ public class RecyclingListTests
         Assert.All(cells, cell => Assert.Equal($"{cell.position.Length() / 50}", cell.Children[0].Get<Text>().text));
     }
 
-    [Theory]
-    [InlineData(3, "数据：3")]
-    [InlineData(5, "数据：10")]
-    public void The_sample_list_ends_with_its_last_number(int showcount, string last)
+    [Fact]
+    public void A_longer_list_fills_only_cells_that_had_no_row()
     {
-        using var game = List($"""script="UC_ScrollVertical" pitch="0 50" showcount="{showcount}" """);
-        game.Frame();
+        using var game = List("""script="LumoWrapContent" pitch="0 50" """);
+        var list = game.Find<LumoWrapContent>();
+        List<int> filled = [];
+        list.updateChildrenCallback = (row, _) => filled.Add(row);
+
+        Assert.Equal([0, 1, 2], Filled(3));
+        Assert.Equal([0, 1, 2, 3, 4], Filled(100));
+        Assert.Equal([], Filled(101));
         Scroll(game, 99_999);
-        Assert.EndsWith(last, game.Shown<Text>().MinBy(text => text.sceneObject.worldPosition.Y)!.text);
+        Assert.Equal(100, filled[^1]);
+
+        // From below, the cells come back in the order of their rows.
+        filled.Clear();
+        Scroll(game, 96 * 50 - 100);
+        Assert.Equal([95, 94], filled);
+        Assert.Equal([94, 95, 96, 97, 98], list.sceneObject.Children.Select(cell => (int)-cell.position.Y / 50));
+
+        List<int> Filled(int amount)
+        {
+            filled.Clear();
+            list.SetAmount(amount);
+            game.Frame();
+            return filled;
+        }
+    }
+
+    [Theory]
+    [InlineData(3, 3)]      // fewer rows than cells: the list ends there
+    [InlineData(5, 10)]
+    public void The_sample_list_ends_with_its_last_number(int showcount, int last)
+    {
+        using var game = Sample(showcount);
+        for (var i = 0; i < 10; i++)
+            Scroll(game, 99_999);
+        Assert.Equal(Enumerable.Range(last - Math.Min(showcount, 5) + 1, Math.Min(showcount, 5)), Numbers(game));
+
+        Scroll(game, 0);
+        Assert.Equal(Enumerable.Range(1, Math.Min(showcount, 5)), Numbers(game));
     }
 
     [Fact]
-    public void The_sample_list_leaps_to_a_row()
+    public void The_sample_list_leaps_to_a_row_and_begins_anew()
     {
-        using var game = List("""script="UC_ScrollVertical" pitch="0 50" showcount="5" """);
-        game.Frame();
-
+        using var game = Sample(showcount: 5);
         var list = game.Find<UC_ScrollVertical>();
+
         list.ResetMaxIndex(7);
         game.Frame();
-
+        Assert.Equal([4, 5, 6, 7, 8], Numbers(game));
         Assert.Equal([3, 4, 5, 6, 7], list.GetItemList().Select(cell => cell.Get<UC_ScrollItem>().GetIndex()));
-        Assert.Equal((5, 5), (list.GetItemListCount(), list.GetShowCount()));
+        Assert.Equal((5, 5, 7), (list.GetItemListCount(), list.GetShowCount(), list.GetMaxIndex()));
+
+        list.Reset(2, 30);
+        game.Frame();
+        Assert.Equal([1, 2], Numbers(game));
+        Assert.Equal([0, -80], list.GetItemList().Take(2).Select(cell => cell.position.Y));
     }
+
+    static Playtest Sample(int showcount) => new(scene: root => Documents.Create(XElement.Parse($"""
+        <Scroll size="200" script="UC_ScrollVertical" showcount="{showcount}">
+          <Group field="content" anchor="top-left" size="200 0">
+            <Group field="itemArray" count="5" anchor="top-left" size="50"><Text name="Text"/></Group>
+          </Group>
+        </Scroll>
+        """), root));
+
+    // From the top.
+    static IEnumerable<int> Numbers(Playtest game) =>
+        game.Shown<Text>().OrderByDescending(text => text.sceneObject.worldPosition.Y).Select(text => int.Parse(text.text.Split('：')[^1]));
 
     static Playtest List(string attributes) => new(scene: root => Documents.Create(XElement.Parse($"""
         <Scroll size="200">

@@ -17,12 +17,18 @@ public class LumoWrapContent : Component
     /// <summary>How many rows are kept ready before the view, so that the keys can walk back into them.</summary>
     public int lead;
 
+    bool m_hasInit;
     int m_dataChildCnt;
+    int m_realIndex = -1;   // the row of the last cell
 
-    // The row that each cell shows; -1 for none.
-    int[] rows = [];
+    // The cells are in the order of their rows, and so Tab goes through them as one reads.
+    IReadOnlyList<SceneObject> Cells => sceneObject.Children;
 
-    protected Scroll m_scrollRect => sceneObject.parent!.Get<Scroll>();
+    int m_realChildObjCnt => Cells.Count;
+
+    int FirstRow => m_realIndex + 1 - m_realChildObjCnt;
+
+    Scroll? m_scrollRect => sceneObject.parent?.Find<Scroll>();
 
     /// <summary>Takes effect in the next frame. A list too long for its cells stays where it is; a shorter one is drawn anew.</summary>
     public async void SetAmount(int count)
@@ -35,41 +41,70 @@ public class LumoWrapContent : Component
     public void Show(int count, int firstRow)
     {
         InitChildren(count);
-        m_scrollRect.offset = pitch * firstRow;
+        m_scrollRect?.offset = pitch * firstRow;
+        ScrollCallback();
         ReDrawChildren();
     }
 
+    /// <summary>Fills every cell again, where it is.</summary>
     public void ReDrawChildren()
     {
-        Array.Fill(rows, -1);
-        ScrollCallback();
+        for (var i = 0; i < m_realChildObjCnt; i++)
+            UpdateChildrenCallback(FirstRow + i, Cells[i]);
     }
 
     void InitChildren(int count)
     {
         m_dataChildCnt = count;
         sceneObject.size = pitch.X > 0 ? sceneObject.size with { X = pitch.X * count } : sceneObject.size with { Y = pitch.Y * count };
-        if (rows.Length == 0 || count <= rows.Length)
-            (rows, m_scrollRect.offset) = ([.. sceneObject.Children.Select(_ => -1)], Vector2.Zero);
-
-        m_scrollRect.onValueChanged = _ => ScrollCallback();
-        ScrollCallback();
+        if (m_hasInit && m_realChildObjCnt < m_dataChildCnt && Cells.All(cell => cell.active))
+        {
+            ScrollCallback();
+            return;
+        }
+        if (!m_hasInit)
+            FirstTimeInit();
+        ResetChildrenPos();
+        ReDrawChildren();
     }
 
-    // Row r always lies in cell r modulo the number of cells.
+    // Without a view around it, the list only shows its beginning.
+    void FirstTimeInit()
+    {
+        m_hasInit = true;
+        if (m_scrollRect == null)
+            Log.Error($"{sceneObject} is in no scroll view.");
+        m_scrollRect?.onValueChanged = _ => ScrollCallback();
+    }
+
+    void ResetChildrenPos()
+    {
+        m_scrollRect?.offset = Vector2.Zero;
+        m_realIndex = m_realChildObjCnt - 1;
+    }
+
     void ScrollCallback()
     {
-        var scrolledPast = (int)(Vector2.Dot(m_scrollRect.offset, pitch) / pitch.LengthSquared());
-        var first = Math.Clamp(scrolledPast - lead, 0, Math.Max(0, m_dataChildCnt - rows.Length));
-        for (var row = first; row < first + rows.Length; row++)
-        {
-            var cell = sceneObject.Children[row % rows.Length];
-            cell.active = row < m_dataChildCnt;
-            if (!cell.active || rows[row % rows.Length] == row)
-                continue;
-            rows[row % rows.Length] = row;
-            cell.position = pitch * new Vector2(row, -row);
-            updateChildrenCallback?.Invoke(row, cell);
-        }
+        var scrolledPast = (int)(Vector2.Dot(m_scrollRect?.offset ?? Vector2.Zero, pitch) / pitch.LengthSquared());
+        var first = Math.Clamp(scrolledPast - lead, 0, Math.Max(0, m_dataChildCnt - m_realChildObjCnt));
+        while (FirstRow < first)
+            Recycle(Cells[0], ++m_realIndex);
+        while (FirstRow > first)
+            Recycle(Cells[^1], --m_realIndex + 1 - m_realChildObjCnt);
     }
+
+    void Recycle(SceneObject cell, int index)
+    {
+        UpdateChildrenCallback(index, cell);
+        RetTagChildren();
+    }
+
+    void UpdateChildrenCallback(int index, SceneObject cell)
+    {
+        (cell.position, cell.active) = (pitch * new Vector2(index, -index), index < m_dataChildCnt);
+        if (cell.active)
+            updateChildrenCallback?.Invoke(index, cell);
+    }
+
+    void RetTagChildren() => sceneObject.SortChildren((a, b) => Vector2.Dot(a.position - b.position, pitch * new Vector2(1, -1)).CompareTo(0));
 }

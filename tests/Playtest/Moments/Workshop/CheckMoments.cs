@@ -100,8 +100,12 @@ public static class CheckMoments
         game.Click("ScrollListDrawer");
         game.Click("add_btn");
         game.Frame();
-        game.Shown<Scroll>().Single().offset = new(0, 1e6f);
+        game.Find<LumoWrapContent>().sceneObject.parent!.Get<Scroll>().offset = new(0, 1e6f);
+        game.Click("ResetMaxIndex");
         game.Picture("list");
         game.Check(game.Texts.Contains("100") && game.Shown<ScheduleInfoItem>().Count() == 10, "ten cells show 101 rows");
+        game.Check(game.Sees("6 cells, the last shows row 6") && game.Texts.Contains(" Item： 6 数据：7"), "the sample list has gone one row on");
+        game.Click("Reset");
+        game.Check(game.Texts.Count(text => text.Contains("数据")) == 3, "a short list ends early");
     }
 }
