@@ -1,10 +1,11 @@
 namespace Halvex;
 
-/// <summary>The emblem of one of a profession's skills.</summary>
+/// <summary>The emblem of one of a profession's skills, or an empty place for one.</summary>
 public class HeroSkillPrefab : ManagerBase
 {
     // Bound by name from the document in assets/scenes.
     public Image Icon;
+    public SceneObject IconBG;
 
     public int Skillid;     // 0 = empty
 
@@ -24,9 +25,13 @@ public class HeroSkillPrefab : ManagerBase
         (Skillid, Icon.sprite) = (skillid, Look.Emblem(Game.gamedata.getskill(skillid).skillicon));
     }
 
-    public void ShowIcon() => Show();
+    public void ShowIcon() => ShowIcon(true);
 
-    public void HideIcon() => (Skillid, sceneObject.active) = (0, false);
+    public void HideIcon()
+    {
+        Skillid = 0;
+        ShowIcon(false);
+    }
 
     protected override void OnCreate() => sceneObject.OnClick(_ => OnSkillClick());
 
@@ -36,9 +41,8 @@ public class HeroSkillPrefab : ManagerBase
             listskill.Add(skill);
     }
 
-    void OnSkillClick()
-    {
-        if (Skillid != 0)
-            Game.alertManager.ShowUpdateSkillUI(Skillid);
-    }
+    void OnSkillClick() => Game.alertManager.ShowUpdateSkillUI(Skillid);
+
+    void ShowIcon(bool show) =>
+        (Icon.sceneObject.active, IconBG.active, sceneObject.Get<Button>().interactable) = (show, !show, show);
 }
