@@ -11,7 +11,8 @@ public class LeaderDescSkillManager : ManagerBase
     public EnchantPrefabInfo Cards;
     public Image piece;
     public Bar pieces;
-    public Text Name, level, Desc, ManaDesc, cooldown, LevelPrice, BrokenCount, TipName, TipDesc, TipPage;
+    public Text Name, level, Desc, ManaDesc, cooldown, BrokenCount, TipName, TipDesc, TipPage;
+    public PriceTag LevelPrice;
     public ArrowSpellPrefabManager ArrowSpellPrefabManager;
 
     LeaderSkillManager screen;
@@ -82,7 +83,8 @@ public class LeaderDescSkillManager : ManagerBase
         LevelPlane.active = price.next != 0;
         if (!LevelPlane.active)
             return;
-        (BrokenCount.text, LevelPrice.text, pieces.value) = ($"{held}/{price.itemcount}", $"{price.price}", (float)held / price.itemcount);
+        (BrokenCount.text, pieces.value) = ($"{held}/{price.itemcount}", (float)held / price.itemcount);
+        LevelPrice.Show(Price.Diamonds(price.price));
         piece.sprite = Look.Of(Game.gamedata.getAItemInfo(card.brokenid)).Picture;
     }
 
