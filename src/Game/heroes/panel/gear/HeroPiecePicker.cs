@@ -4,7 +4,7 @@ namespace Halvex;
 public class HeroPiecePicker : HeroPart
 {
     /// <summary>In the order of the drop-down.</summary>
-    static readonly EquipSortType[] Sorts = [EquipSortType.Quality, EquipSortType.LV, EquipSortType.Star];
+    static readonly EquipSortType[] Sorts = [EquipSortType.LV, EquipSortType.Star, EquipSortType.Quality];
 
     // Bound by name from the document in assets/scenes.
     public SceneObject[] closers;
@@ -20,14 +20,15 @@ public class HeroPiecePicker : HeroPart
         Show();
         listitemid = [.. Game.Collections.Equipment.ChoiceEquipList(part, showplayerequip: false).OfType<EquipTemplate>()];
         (none.active, offer.active, pager.Page) = (listitemid.Count == 0, listitemid.Count > 0, 0);
-        DropdownSelect(HeroEquipSelectDropdown.value);
+        HeroEquipSelectDropdown.SetWithoutNotify(Array.IndexOf(Sorts, EquipSortType.Quality));
+        ShowEquipListSort(EquipSortType.Quality);
     }
 
     protected override void OnCreate()
     {
         closers.OnClick(_ => Hide());
         pager.Init(UpdateSelectItem);
-        (HeroEquipSelectDropdown.options, HeroEquipSelectDropdown.onValueChanged) = (["按品质", "按等级", "按星级"], DropdownSelect);
+        (HeroEquipSelectDropdown.options, HeroEquipSelectDropdown.onValueChanged) = (["按等级", "按星级", "按品质"], DropdownSelect);
         listselect = new(() =>
         {
             var cell = Documents.Create<EnchantPrefabInfo>("Prefab/Enchant/enchantprefab", SelectConent);
