@@ -7,7 +7,7 @@ public partial class HeroInfoManager
     public Button brokenButton;
     public SceneObject rebornButton;
     public RedDot brokenDot;
-    public PriceTag[] brokenCosts;
+    public PriceTag BrokenCount, BrokenNeedItemCount;
     public Text rebirths;
 
     /// <summary>The slot that was tapped last, empty or not.</summary>
@@ -125,7 +125,7 @@ public partial class HeroInfoManager
     void UpdateBrokenCount(int star)
     {
         var costs = Game.Heroes.Stars.CostOf(Hero.InfoId, star).ConvertAll(cost => new Price(cost.itemid, cost.itemcount));
-        brokenCosts.Fill(costs, (tag, price) => tag.Show(price));
+        new[] { BrokenCount, BrokenNeedItemCount }.Fill(costs, (tag, price) => tag.Show(price));
         (brokenButton.sceneObject.active, brokenButton.interactable) = (costs.Count > 0, costs.Skip(1).All(pill => pill.IsAffordable));
         rebornButton.active = rebirths.sceneObject.active = costs.Count == 0;
         rebirths.text = $"已轮回 {Hero.reborn}/{Breakthrough.TopRebirth}";

@@ -6,14 +6,16 @@ public class HeroLinkLine : HeroPart
     // Bound by name from the document in assets/scenes.
     public Text TeamLinkName, TeamLinkDesc;
     public Text[] LinkNames;
+    public Image TeamLinkIcon;
     public Image[] TeamsLinkHeroIcon, LinkIcons;
     public SceneObject unchosen;
+    public Sprite[] baselinkicon;   // dark, lit
 
     public void UpdateUI(HalvexStruct.PlayerInfo hero)
     {
         var links = Tables.getHeroLinkInfo(hero.InfoId);
         var members = links.soulteamlinktype != 0 ? Tables.GetSkillids(links.teamlinklist) : GetLinkids(links.teamlinklist);
-        (TeamLinkName.text, TeamLinkDesc.text) = (links.teamname, links.desc);
+        (TeamLinkName.text, TeamLinkDesc.text, TeamLinkIcon.sprite) = (links.teamname, links.desc, baselinkicon[links.id != 0 ? 1 : 0]);
         unchosen.active = links.soulteamlinktype == 1 && hero.selectlinkid == 0;
         if (links.soulteamlinktype == 1 && hero.selectlinkid != 0)
         {
@@ -27,9 +29,9 @@ public class HeroLinkLine : HeroPart
             [(links.link1id, links.link1name), (links.link2id, links.link2name), (links.link3id, links.link3name), (links.link4id, links.link4name)];
         foreach (var (index, partner) in partners.Index())
         {
-            var owned = Game.playermanager.CheckHeroId(partner.Hero);
-            (LinkNames[index].text, LinkNames[index].color) = (partner.Name, GameConfig.linkcolor[owned ? 1 : 0]);
-            LinkIcons[index].sprite = SpriteBank.At(owned ? "page_on" : "page_off");
+            var owned = Game.playermanager.CheckHeroId(partner.Hero) ? 1 : 0;
+            (LinkNames[index].text, LinkNames[index].color) = (partner.Name, GameConfig.linkcolor[owned]);
+            LinkIcons[index].sprite = baselinkicon[owned];
         }
     }
 
