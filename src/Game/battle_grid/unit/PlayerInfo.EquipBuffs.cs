@@ -15,7 +15,7 @@ public partial class PlayerInfo
     void UpdateEquipBuffInfo(IReadOnlyList<EquipInfo> worn)
     {
         var effects = new WornEffects(Tables, worn);
-        (equipbuffList, equipbuffAddInfo) = (effects.equipbuffList, effects.Totals);
+        (equipbuffList, equipbuffAddInfo) = (effects.equipbuffList, effects.buffAddInfo);
         equipinfo.AddEffects(Gear);
     }
 }

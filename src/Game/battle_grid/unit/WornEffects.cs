@@ -25,7 +25,7 @@ sealed class WornEffects
             AddSetBuffs(tables.getEnchantDescInfo(set), pieces);
     }
 
-    public EquipBuffAddInfo Totals => tables.buffManager.GetValue(equipbuffValueInfos);
+    public EquipBuffAddInfo buffAddInfo => tables.buffManager.GetValue(equipbuffValueInfos);
 
     void AddEnchantId(int set, int pieces) => enchantlistid[set] = enchantlistid.GetValueOrDefault(set) + pieces;
 

@@ -88,9 +88,12 @@ public class PictureScrollManager : ManagerBase
 
     void UpdateSelectList()
     {
-        var rows = Game.gamedata.getPictureScrollList().Where(row => row.group == (int)groupType);
-        listselect.Fill([.. rows.OrderByDescending(row => row.quality).ThenBy(row => row.idx)], (cell, row) =>
-            cell.UpdateUI(Album.getPlayerPictureScrollInfo(row.heroid)));
+        List<PictureScrollList> pictureScrollselectList =
+        [
+            .. Game.gamedata.getPictureScrollList().Where(row => row.group == (int)groupType)
+                .OrderByDescending(row => row.quality).ThenBy(row => row.idx),
+        ];
+        listselect.Fill(pictureScrollselectList, (cell, row) => cell.UpdateUI(Album.getPlayerPictureScrollInfo(row.heroid)));
         UpdateDesc(Album.playerPictureScrollAddInfo);
     }
 

@@ -52,8 +52,10 @@ public sealed class RecordTrainer(HalvexManager game)
             .ToDictionary(hero => hero.heroid, hero => Reach(record, hero, record.heromaxlv));
         if (rises.Count == 0)
             return RtAlertInfo.NoItem;
+
+        var herolverllist = rises.ToDictionary(rise => rise.Key, rise => rise.Value.Level);
         game.Items.UseItem([.. rises.Values.Select(rise => rise.Cost)]);
-        Records.AddPlayerRecordHeroLvInfo(recordid, rises.ToDictionary(rise => rise.Key, rise => rise.Value.Level));
+        Records.AddPlayerRecordHeroLvInfo(recordid, herolverllist);
         return null;
     }
 

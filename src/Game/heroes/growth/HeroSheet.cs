@@ -94,7 +94,7 @@ public sealed class HeroSheet
 
     void UpdateSublimationAdd(SublimationInfo sublimationInfo) => additions.AddSublimation(sublimationInfo);
 
-    void UpdateWeaponBuffData() => additions.AddEffects(new WornEffects(tables, backing.Worn).Totals);
+    void UpdateWeaponBuffData() => additions.AddEffects(new WornEffects(tables, backing.Worn).buffAddInfo);
 
     void UpdatePictureScrollData(PlayerPictureScrollAddInfo album) =>
         Add(new(album.hp, album.atk, album.intell, album.def, album.res), album.damage, album.remit);

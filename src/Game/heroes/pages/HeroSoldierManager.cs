@@ -5,7 +5,7 @@ public class HeroSoldierManager : ManagerBase
 {
     // Bound by name from the document in assets/scenes.
     public HeroSoldierCardManager[] soldierlist;
-    public SceneObject next;
+    public SceneObject[] btn;
     public Text name;
 
     public readonly List<int> soldierunlocklist = [];
@@ -28,7 +28,7 @@ public class HeroSoldierManager : ManagerBase
 
     protected override void OnCreate()
     {
-        next.OnClick(_ => TurnPage());
+        btn.OnClick(_ => TurnPage());
         foreach (var card in soldierlist)
         {
             card.sceneObject.OnClick(_ => OnSoldierClick(card));

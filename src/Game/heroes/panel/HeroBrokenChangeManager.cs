@@ -79,13 +79,13 @@ public class HeroBrokenChangeManager : HeroPart
     // His own share alone: neither rebirth nor gear.
     void ShowValues(HeroBrokenChangeInfo change)
     {
-        var before = Six(Tables.GetHeroInfo(change.beforestar, change.beforeprotype, change.beforequality, change.beforelv, reborn: 0));
-        var after = Six(Tables.GetHeroInfo(change.afterstar, change.afterprotype, change.afterquality, change.afterlv, reborn: 0));
-        foreach (var (stat, value) in after.Index())
+        var heroBaseInfobefore = Six(Tables.GetHeroInfo(change.beforestar, change.beforeprotype, change.beforequality, change.beforelv, reborn: 0));
+        var heroBaseInfoafter = Six(Tables.GetHeroInfo(change.afterstar, change.afterprotype, change.afterquality, change.afterlv, reborn: 0));
+        foreach (var (stat, value) in heroBaseInfoafter.Index())
         {
-            var gain = value - before[stat];
+            var heroBaseInfochange = value - heroBaseInfobefore[stat];
             Herovalues[stat].text = string.Format(ChineseConfig.PlayerInfo[stat + 1], value);
-            (Changevalues[stat].text, Changevalues[stat].color) = ($"{gain:+0;-0}", Palette.Get(gain < 0 ? "red" : "green"));
+            (Changevalues[stat].text, Changevalues[stat].color) = ($"{heroBaseInfochange:+0;-0}", Palette.Get(heroBaseInfochange < 0 ? "red" : "green"));
         }
 
         static int[] Six(HeroFightBaseInfo stats) => [stats.hp, stats.atk, stats.intell, stats.def, stats.res, stats.technique];

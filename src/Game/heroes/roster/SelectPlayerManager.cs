@@ -25,6 +25,8 @@ public class SelectPlayerManager : ManagerBase
     // The tab that is sorted by experience. The next choice, or another tab, sorts by strength again.
     HeroSelectPlayer.GroupType? greenestFirstIn;
 
+    HeroSelectPlayer.GroupType _selectgroupType => pages.filter.Group;
+
     public void Init() => LoadStageSelectList();
 
     public List<int> SelectList() => listselectuuid;
@@ -84,7 +86,7 @@ public class SelectPlayerManager : ManagerBase
 
     void SortByExperience()
     {
-        greenestFirstIn = pages.filter.Group;
+        greenestFirstIn = _selectgroupType;
         pages.Refresh();
     }
 
@@ -95,7 +97,7 @@ public class SelectPlayerManager : ManagerBase
             Game.alertManager.ShowAlertType(RtAlertInfo.StageTeamLimit);
             return;
         }
-        SaveStageSelectList(pages.filter.Group);
+        SaveStageSelectList(_selectgroupType);
         Hide();
         Game.LoadingMap(restart);
     }
@@ -104,7 +106,7 @@ public class SelectPlayerManager : ManagerBase
 
     IEnumerable<Hero> UpdateSelectList()
     {
-        if (greenestFirstIn != pages.filter.Group)
+        if (greenestFirstIn != _selectgroupType)
             greenestFirstIn = null;
         return HeroSelectPlayer.StrongestFirst(Game.playermanager.GetPlayerList())
             .OrderByDescending(IsChosen)
