@@ -10,10 +10,11 @@ public class GameIntroduce : ManagerBase
     public SceneObject Page;
     public Image IntroduceIcon;
     public TypeWriter Introducetext;
-    public string[] openings;
+    public string GameStarText, Introducestart;
 
-    /// <summary>The next line: first the openings, then the pages.</summary>
+    /// <summary>The next page.</summary>
     int index;
+    Action next;
     Action? ended;
 
     public void Init()
@@ -30,10 +31,11 @@ public class GameIntroduce : ManagerBase
     public void PlayerGameAnimator(Action? then = null)
     {
         Show();
-        (index, ended) = (0, then);
+        (index, next, ended) = (0, PlayerGameAnimator2, then);
         if (HalvexGameSettingInfo.music)
             World.Audio.Music = "story";
-        ShowNext();
+        Page.active = false;
+        Tell(GameStarText);
     }
 
     public override void Hide()
@@ -59,23 +61,23 @@ public class GameIntroduce : ManagerBase
     void ShowNext()
     {
         CancelAll();
-        var line = index++;
-        if (line < openings.Length)
-            PlayerGameAnimator2(line);
-        else if (line - openings.Length < LanguageConfig.GameIntroduce.Length)
-            PlayerGameAnimator3(line - openings.Length);
-        else
+        next();
+    }
+
+    void PlayerGameAnimator2()
+    {
+        next = PlayerGameAnimator3;
+        Tell(Introducestart);
+    }
+
+    void PlayerGameAnimator3()
+    {
+        if (index == LanguageConfig.GameIntroduce.Length)
+        {
             Hide();
-    }
-
-    void PlayerGameAnimator2(int opening)
-    {
-        Page.active = false;
-        Tell(openings[opening]);
-    }
-
-    void PlayerGameAnimator3(int page)
-    {
+            return;
+        }
+        var page = index++;
         Page.active = true;
         World.Audio.Play("page-turn");
         PlayerGameAnimator4(Game.gameresource.MainUI.LoadImage($"intro_{page + 1}"));

@@ -10,7 +10,8 @@ public partial class LoadingManager : ManagerBase
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;
     public SceneObject[] TipPanels;     // the tip over the bar, and the thanks
-    public SceneObject TitlePanel, LogoIcon, StartButton, StartIcon, LoginButton, CampaignButton, ActivityButton, SelectBG, ErrorTips;
+    public SceneObject TitlePanel, LogoIcon, GameNameIcon, StartIcon, SelectBG, ErrorTips;
+    public SceneObject StartButton, LoginButton, CampaignButton, ActivityButton;
     public Image YunIcon, LoadingIdleIcon;
     public Sprite[] Yuns, LoadingIdle;
     public float[] Starts;              // how strongly the call to start shows, frame by frame
@@ -57,7 +58,7 @@ public partial class LoadingManager : ManagerBase
         logoAnimationManager.HideIdle();
         CloseForver();
         LoadingSlider.sceneObject.active = false;
-        SelectBG.active = true;
+        GameNameIcon.active = SelectBG.active = true;
         LoginButton.active = Game.channeltype == Channel.Taptap;
         StartButton.active = !LoginButton.active;
         CampaignButton.active = StartButton.active && groupSelectManager.opentype != 0;
@@ -69,7 +70,8 @@ public partial class LoadingManager : ManagerBase
     {
         CancelAll();
         LogoIcon.KillTweens();
-        (LogoIcon.position, StartButton.active, SelectBG.active) = (logoInTheSky, false, false);
+        LogoIcon.position = logoInTheSky;
+        GameNameIcon.active = StartButton.active = SelectBG.active = false;
     }
 
     public void SetChannel() => LoginButton.active = StartButton.active = CampaignButton.active = false;
