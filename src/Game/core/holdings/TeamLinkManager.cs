@@ -21,31 +21,34 @@ public class TeamLinkManager(HalvexData tables, Func<int, int> chosenLinkOf)
 
         // Twice, so that a loner also sees the links of those who stand behind him.
         foreach (var member in team.Concat(team))
-        {
-            if (UpdateTeamInfo(member.Id, team, links) is { } link)
-                links[member.Id] = link;
-        }
+            UpdateTeamInfo(member.Id, team, links);
         return links;
     }
 
-    PlayerTeamLinkInfo? UpdateTeamInfo(int heroid, List<Member> team, Dictionary<int, PlayerTeamLinkInfo> links)
+    void UpdateTeamInfo(int heroid, List<Member> team, Dictionary<int, PlayerTeamLinkInfo> links)
     {
         var row = tables.getHeroLinkInfo(heroid);
-        var on = new PlayerTeamLinkInfo { heroid = heroid, linkon = 1 };
-
         if (row.soulteamlinktype == 1)
-            return chosenLinkOf(heroid) >= 1 ? on : null;
-        if (row.id == 0)
-            return null;
-        if (row.teamlinktype == Loners)
+        {
+            if (chosenLinkOf(heroid) >= 1)
+                AddlinkCount(links, heroid, linkon: 1);
+        }
+        else if (row.id != 0 && row.teamlinktype == Loners)
         {
             var unlinked = team.Count - links.Values.Count(link => link.heroid == heroid || link.linkon >= 1);
-            return unlinked >= 2 ? on with { linkvalue = unlinked } : on with { linkon = 0 };
+            if (unlinked >= 2)
+                AddlinkCount(links, heroid, linkon: 1, unlinked);
+            else
+                AddlinkCount(links, heroid, linkon: 0);
         }
-        if (!Holds(row, team))
-            return null;
-        return row.teamlinktype == Commoners ? on with { linkvalue = team.Count(member => member.Row.quality is 2 or 3) } : on;
+        else if (row.id != 0 && Holds(row, team))
+        {
+            AddlinkCount(links, heroid, linkon: 1, row.teamlinktype == Commoners ? team.Count(member => member.Row.quality is 2 or 3) : 0);
+        }
     }
+
+    static void AddlinkCount(Dictionary<int, PlayerTeamLinkInfo> links, int heroid, int linkon, int linkcount = 0) =>
+        links[heroid] = new() { heroid = heroid, linkon = linkon, linkvalue = linkcount };
 
     static bool Holds(HeroLinkInfo link, List<Member> team)
     {
