@@ -9,6 +9,9 @@ public partial class HalvexManager
     /// <summary>What the next advertisement is for; set by whoever asks for one.</summary>
     public AdType adType;
 
+    /// <summary>The last advertisement was clicked, and the next reward brings the bonus for it. One that has paid at the click leaves this unset.</summary>
+    public bool onadclick;
+
     /// <summary>1 = the game offers advertisements, 0 = it keeps them out of sight.</summary>
     public int admode;
 

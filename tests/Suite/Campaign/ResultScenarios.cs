@@ -63,6 +63,22 @@ public class ResultScenarios : CampaignTest
     }
 
     [Fact]
+    public void A_click_on_the_advertisement_is_paid_with_the_next_reward_and_only_with_that()
+    {
+        (Role.viplevel, Manager.onadclick) = (501, true);
+        Manager.aDManager.ShowAdReward();
+        Assert.EndsWith("20003x2 20003x5 20063x1", game.Result.additemlist.AsText());
+        game.Result.Hide();
+
+        Manager.onadclick = true;
+        game.Settle(1, won: true);
+        var diamonds = Role.diamond;
+        game.Click("double_btn");
+        Assert.EndsWith("20003x5", game.Result.additemlist.AsText());
+        Assert.Equal((diamonds + 5, false), (Role.diamond, Manager.onadclick));
+    }
+
+    [Fact]
     public void A_double_click_on_the_double_sets_no_switch_that_slides_under_the_pointer()
     {
         game.Settle(1, won: true);

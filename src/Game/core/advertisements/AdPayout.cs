@@ -13,6 +13,8 @@ public sealed class AdPayout(HalvexManager game)
 
     MainUIManager Menu => game.Menu;
 
+    int ClickBonus => game.gamedata.getVipInfo(game.Role.viplevel).clickcount;
+
     /// <summary>The second part says what happened: "onReward" or "onADClicked". Every message counts as an advertisement.</summary>
     public void Receive(string message)
     {
@@ -38,6 +40,14 @@ public sealed class AdPayout(HalvexManager game)
         Receive(RewardMessage);
     }
 
+    /// <summary>The diamonds for a click that has not been paid yet. They join a reward, once.</summary>
+    public List<PlayerItemInfo> TakeClickBonus()
+    {
+        var isDue = game.onadclick && ClickBonus > 0;
+        game.onadclick = false;
+        return isDue ? [new(ItemConfig.jwewlid, ClickBonus)] : [];
+    }
+
     /// <summary>Whether a feature has entered a reward for <see cref="HalvexManager.adType"/>. If none has, the request is dropped.</summary>
     public bool CheckAdHandler()
     {
@@ -51,8 +61,8 @@ public sealed class AdPayout(HalvexManager game)
 
     void PayClickBonus()
     {
-        onadclickreward = true;
-        game.Role.AddDiamond(game.gamedata.getVipInfo(game.Role.viplevel).clickcount);
+        (game.onadclick, onadclickreward) = (false, true);
+        game.Role.AddDiamond(ClickBonus);
     }
 
     void Grant(AdType kind)

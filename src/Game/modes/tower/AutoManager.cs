@@ -69,6 +69,8 @@ public class AutoManager : ManagerBase
 
     void OpenFight()
     {
+        if (Game.adPayout.TakeClickBonus() is [_, ..] bonus)
+            Game.Menu.Present(bonus);
         status.text = $"正在攻打第{Tower.Progress.Next}层……";
         isFighting = Tower.StartFloor(quick: true, Result);
         if (!isFighting)

@@ -55,13 +55,15 @@ public partial class ClimbTowerManager
         if (Game.alertManager.Refuses(Progress.Refusal))
             return false;
         Game.QuickFight = quick;
-        Game.OpenClimbTowerFightPlane(new(Progress.Next, getPlayerClimbTowerList(), getClimbTowerEnemyList(), GetMapEnemyAddInfo()), ended);
+        Game.OpenClimbTowerFightPlane(CreateClimbTowerFightMap(), ended);
         return true;
     }
 
     public void GetClimbTimeReward() => Game.Menu.Present(Progress.ClaimGathered());
 
-    public void GetClimbQuickReward() => Game.Menu.Present(Progress.TakeQuickReward());
+    public void GetClimbQuickReward() => Game.Menu.Present([.. Progress.TakeQuickReward(), .. Game.adPayout.TakeClickBonus()]);
+
+    TowerFight CreateClimbTowerFightMap() => new(Progress.Next, getPlayerClimbTowerList(), getClimbTowerEnemyList(), GetMapEnemyAddInfo());
 
     void ClimbQuickAdReward()
     {

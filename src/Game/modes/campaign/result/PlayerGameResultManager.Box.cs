@@ -17,6 +17,7 @@ public partial class PlayerGameResultManager
         var drawn = new RewardDraw(Game).Roll(lottery, ref Role.lotteryAD, [.. pools, Vip.pool]);
         if (Role.viplevel > 0)
             drawn.Add(new(ItemConfig.jwewlid, Vip.cardcount));
+        drawn.AddRange(Game.adPayout.TakeClickBonus());
         if (Game.Items.GetPlayerItemCount(MarketToken) < EnoughTokens)
             drawn.Add(new(MarketToken, 1));
         Grant(drawn, title[2]);

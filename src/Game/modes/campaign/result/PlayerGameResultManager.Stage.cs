@@ -38,8 +38,9 @@ public partial class PlayerGameResultManager
             return;
         DoubleButton.active = false;
         StopCountdown();
-        Game.Menu.AddAitem(additemlist);
-        ShowRewards([.. additemlist.SelectMany(reward => new[] { reward, reward })], title[1]);
+        var bonus = Game.adPayout.TakeClickBonus();
+        Game.Menu.AddAitem([.. additemlist, .. bonus]);
+        ShowRewards([.. additemlist.SelectMany(reward => new[] { reward, reward }), .. bonus], title[1]);
         World.Audio.Play("reward");
     }
 
