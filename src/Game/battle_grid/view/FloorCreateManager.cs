@@ -24,13 +24,14 @@ public class FloorCreateManager : Component, IPointerHandler
 
     public void PlayerClick(FloorManager tile)
     {
-        if (tile is { FloorState: true, Type: (int)Type.Select } && lastmanager?.playerinfo is { } unit)
+        var tapped = tile.playerinfo;
+        if (tapped == null && tile.Type == (int)Type.Select && lastmanager?.playerinfo is { } unit)
             Walk(unit, tile);
-        else if (!tile.FloorState)
-            lastmanager = tile;
         Clear();
-        if (tile == lastmanager)
-            Select(tile, Type.Select);
+        if (tapped == null)
+            return;
+        lastmanager = tile;
+        Select(tile, Type.Select);
     }
 
     /// <summary>All that a unit can walk to.</summary>

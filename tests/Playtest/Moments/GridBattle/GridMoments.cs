@@ -174,6 +174,8 @@ static class GridMoments
         game.Picture("reach");
         Tap(3, 3);
         game.Check(test.listplayer[0] is { PostionX: 3, PlayerActionState: PlayerState.End }, "the unit has walked, and is done");
+        Tap(5, 5);
+        game.Check(test.floors.Tiles.All(tile => tile.Light == TileLight.None), "the tile that it has left lights nothing");
         Tap(5, 6);
         Tap(6, 6);
         game.Check(test.listplayer.TrueForAll(unit => unit.PlayerActionState == PlayerState.Wait), "both are ready again");
