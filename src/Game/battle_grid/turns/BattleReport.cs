@@ -45,7 +45,7 @@ public abstract record BattleReport
     public sealed record Marked : BattleReport;
 }
 
-/// <summary>The amount is negative for damage; <paramref name="Life"/> is what the unit has after it.</summary>
-public readonly record struct ShowHpInfo(PlayerInfo Unit, int Amount, int Life, bool Critical = false, bool Missed = false);
+/// <summary>A change of life, negative for damage, and what the unit has after it. It may be critical, or a miss.</summary>
+public readonly record struct ShowHpInfo(PlayerInfo player, int losthp, int Life, bool tectype = false, bool misstype = false);
 
 public sealed record CloseUp(PlayerInfo Defender, int Damage);

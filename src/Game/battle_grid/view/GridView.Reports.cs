@@ -110,16 +110,16 @@ public partial class GridView
     {
         foreach (var change in changes)
         {
-            if (field.FigureOf(change.Unit) is not { } figure)
+            if (field.FigureOf(change.player) is not { } figure)
                 continue;
             figure.SetLife(change.Life);
-            mapHpManager.UpdateUI(figure.Place, change.Amount, change.Critical, change.Missed);
-            if (change.Amount > 0)
+            mapHpManager.UpdateUI(figure.Place, change.losthp, change.tectype, change.misstype);
+            if (change.losthp > 0)
                 sparks.Rise(figure.Place, leaf);
-            else if (change.Amount < 0 && !change.Missed)
-                Wound(figure, change.Critical);
-            if (last is Cast cast && change.Unit.Opposes(cast.Caster))
-                UpdateHeadUI(change.Unit);
+            else if (change.losthp < 0 && !change.misstype)
+                Wound(figure, change.tectype);
+            if (last is Cast cast && change.player.Opposes(cast.Caster))
+                UpdateHeadUI(change.player);
         }
         ShowStanding();
         return PopUpSeconds;

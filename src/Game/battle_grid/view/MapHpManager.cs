@@ -14,12 +14,12 @@ public class MapHpManager : ManageBase
     /// <summary>The field whose places are meant.</summary>
     public SceneObject Content { private get; set; }
 
-    public void UpdateUI(Vector2 place, int losthp, bool critical, bool miss)
+    public void UpdateUI(Vector2 place, int losthp, bool tectype, bool misstype)
     {
-        if (miss)
-            AddMpInfo(critical ? criticalMissText : missText, place).UpdateSkillUI("Miss");
+        if (misstype)
+            AddMpInfo(tectype ? criticalMissText : missText, place).UpdateSkillUI("Miss");
         else
-            AddMpInfo(losthp >= 0 ? healText : critical ? PlayerTecHpText : PlayerHpText, place).UpdateUI(losthp);
+            AddMpInfo(tectype ? PlayerTecHpText : losthp >= 0 ? healText : PlayerHpText, place).UpdateUI(losthp);
     }
 
     /// <summary>A word on a plate, such as the name of a skill: under the unit's feet, out of the numbers' way.</summary>

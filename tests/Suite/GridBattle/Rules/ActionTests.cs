@@ -31,7 +31,7 @@ public class ActionTests
 
         drill.Battle.Referee.Act(drill['A'], drill['A'].PlayerAutoMove);
 
-        List<int> losses = [.. drill.Battle.Reports.OfType<BattleReport.Hits>().Select(hits => -hits.Changes.Single().Amount)];
+        List<int> losses = [.. drill.Battle.Reports.OfType<BattleReport.Hits>().Select(hits => -hits.Changes.Single().losthp)];
         Assert.All(losses, loss => Assert.InRange(loss, 171, 191));
         Assert.Equal([null, new(drill['a'], losses[1])], drill.Battle.Reports.OfType<BattleReport.Cast>().Select(cast => cast.CloseUp));
     }
@@ -140,7 +140,7 @@ public class ActionTests
         drill.Battle.Referee.Act(hero, hero.Rest);
 
         Assert.Equal((1 + healed, 0, PlayerState.End), (hero.PlayerHP, hero.PlayerAngry, hero.PlayerActionState));
-        Assert.Equal(healed, drill.Battle.Reports.OfType<BattleReport.Hits>().Single().Changes.Single().Amount);
+        Assert.Equal(healed, drill.Battle.Reports.OfType<BattleReport.Hits>().Single().Changes.Single().losthp);
     }
 
     [Fact]

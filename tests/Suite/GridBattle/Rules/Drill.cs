@@ -132,7 +132,7 @@ sealed class Drill : BattleMode
         BattleReport.Moved it => $"{Sign(it.Unit)}>{it.Way[^1]}",
         BattleReport.Burst it => $"{Sign(it.Unit)}!{it.Skill.id}",
         BattleReport.Cast it => $"{Sign(it.Caster)}:{it.Skill.id}",
-        BattleReport.Hits it => string.Join(' ', it.Changes.Select(change => $"{Sign(change.Unit)}{(change.Amount > 0 ? '+' : '-')}")),
+        BattleReport.Hits it => string.Join(' ', it.Changes.Select(change => $"{Sign(change.player)}{(change.losthp > 0 ? '+' : '-')}")),
         BattleReport.Fell it => $"{Sign(it.Unit)}†",
         BattleReport.PromotionOffered it => $"{Sign(it.Unit)}?",
         BattleReport.Promoted it => $"{Sign(it.Unit)}^",

@@ -70,7 +70,7 @@ public class HitTests
         var drill = new Drill("Aa").Give('A', $"TechniqueAddP=100 ADamage={bonus}");
 
         Assert.InRange(Loss(drill, Blow, amount: 0), least, most);
-        Assert.True(Numbers(drill).Single().Critical);
+        Assert.True(Numbers(drill).Single().tectype);
     }
 
     [Fact]
@@ -82,7 +82,7 @@ public class HitTests
         var landed = Enumerable.Range(0, 1000).Count(_ => Loss(drill, Blow) > 1);
 
         Assert.InRange(landed, 370, 450);
-        Assert.Equal(1000 - landed, Numbers(drill).Count(number => number.Missed));
+        Assert.Equal(1000 - landed, Numbers(drill).Count(number => number.misstype));
     }
 
     [Theory]
