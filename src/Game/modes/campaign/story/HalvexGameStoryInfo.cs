@@ -9,7 +9,7 @@ public class HalvexGameStoryInfo : ManagerBase
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;
     public SceneObject ship_btn, StoryBG, EndingBG, HeroNamePlane, Find;
-    public Image Place, EndingPicture;
+    public Image Place, EndingPicture, EndingSpeaker;
     public Flipbook Player;
     public StoryCast cast;
     public TypeWriter StoryWriter, EndingWriter;
@@ -102,6 +102,7 @@ public class HalvexGameStoryInfo : ManagerBase
     // An ending has a picture for each line, and its speaker's name stands in the text.
     void PlayEnding(StoryBaseInfo line)
     {
+        EndingSpeaker.sprite = line.talker > 0 ? StoryCast.FigureOf(line.talker) : null;
         EndingPicture.sprite = Game.gameresource.Idle.LoadImage($"end_{line.mapid}");
         EndingWriter.sceneObject.active = line.talker >= 0;
         if (line.talker < 0)

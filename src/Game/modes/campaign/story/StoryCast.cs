@@ -21,6 +21,13 @@ public class StoryCast : Component
 
     static HalvexManager Game => HalvexManager.instance;
 
+    /// <summary>He wears the costume of the portrait that the player has given him.</summary>
+    public static Sprite? FigureOf(int heroid)
+    {
+        var portrait = Game.playermanager.getPlayerInfoForHeroID(heroid).useicon;
+        return Look.Actor(heroid, Game.gamedata.getSkinInfo(portrait).id).FirstOrDefault();
+    }
+
     /// <summary>A new speaker takes the other side; one who goes on keeps his own. The narrator clears the stage.</summary>
     public void ShowPlayerIcon(int heroid)
     {
@@ -49,12 +56,9 @@ public class StoryCast : Component
         (heroes[Left], heroes[Right], Side) = (0, 0, Left);
     }
 
-    // He wears the costume of the portrait that the player has given him.
     void Enter(Image figure, int heroid)
     {
-        var portrait = Game.playermanager.getPlayerInfoForHeroID(heroid).useicon;
-        heroes[Side] = heroid;
-        figure.sprite = Look.Actor(heroid, Game.gamedata.getSkinInfo(portrait).id).FirstOrDefault();
+        (heroes[Side], figure.sprite) = (heroid, FigureOf(heroid));
         figure.sceneObject.KillTweens();
         (figure.sceneObject.active, figure.sceneObject.alpha, figure.sceneObject.position.X) = (true, 0, 40);
         figure.sceneObject.FadeTo(1, StepSeconds).InRealTime();
