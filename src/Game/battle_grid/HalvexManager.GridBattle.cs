@@ -45,7 +45,7 @@ public partial class HalvexManager
     /// <summary>Lays the stage <see cref="mapid"/>, as an endless battle if <see cref="gameType"/> says so. A restart is no different.</summary>
     public void LoadingMap(bool restart) => stages.Begin();
 
-    public void OpenArenaFightPlane() => OpenBattle(new ArenaFight(playermanager.getArenaFightList()), _ => { });
+    public void OpenArenaFightPlane() => OpenBattle(CreateArenaFightMap(), _ => { });
 
     public void OpenClimbTowerFightPlane(TowerFight fight, Action<BattleOutcome> ended) => OpenBattle(fight, ended);
 
@@ -112,6 +112,8 @@ public partial class HalvexManager
         BattleView?.Open(battle);
         UpdateMusic();
     }
+
+    ArenaFight CreateArenaFightMap() => new(playermanager.getArenaFightList());
 
     Battle SetUp(BattleMode mode)
     {

@@ -34,19 +34,31 @@ public sealed class AbyssFight(AbyssInfo abyss, IReadOnlyList<Hero> team, IReadO
             damageremit = hero.PlayerDamageRemit,
         });
         base.Complete(battle);
-        battle.EnemyList.ForEach(UpdateBalance);
+        UpdateBalance(battle.EnemyList);
     }
 
     // Stat by stat, no enemy is weaker than the average hero.
-    void UpdateBalance(PlayerInfo enemy)
+    void UpdateBalance(List<PlayerInfo> enemies)
     {
-        enemy.PlayerATK = AtLeastAverage(enemy.PlayerATK, hero => hero.atk);
-        enemy.PlayerSkillAtk = AtLeastAverage(enemy.PlayerSkillAtk, hero => hero.intell);
-        enemy.PlayerSkillDef = AtLeastAverage(enemy.PlayerSkillDef, hero => hero.res);
-        enemy.PlayerDEF = AtLeastAverage(enemy.PlayerDEF, hero => hero.def);
-        enemy.PlayerDamageAdd = AtLeastAverage(enemy.PlayerDamageAdd, hero => hero.damageadd);
-        enemy.PlayerDamageRemit = AtLeastAverage(enemy.PlayerDamageRemit, hero => hero.damageremit);
+        var balanceinfo = new EquipInfo
+        {
+            atk = Average(hero => hero.atk),
+            intell = Average(hero => hero.intell),
+            def = Average(hero => hero.def),
+            res = Average(hero => hero.res),
+            damageadd = Average(hero => hero.damageadd),
+            damageremit = Average(hero => hero.damageremit),
+        };
+        foreach (var enemy in enemies)
+        {
+            enemy.PlayerATK = Math.Max(enemy.PlayerATK, balanceinfo.atk);
+            enemy.PlayerSkillAtk = Math.Max(enemy.PlayerSkillAtk, balanceinfo.intell);
+            enemy.PlayerSkillDef = Math.Max(enemy.PlayerSkillDef, balanceinfo.res);
+            enemy.PlayerDEF = Math.Max(enemy.PlayerDEF, balanceinfo.def);
+            enemy.PlayerDamageAdd = Math.Max(enemy.PlayerDamageAdd, balanceinfo.damageadd);
+            enemy.PlayerDamageRemit = Math.Max(enemy.PlayerDamageRemit, balanceinfo.damageremit);
+        }
     }
 
-    int AtLeastAverage(int own, Func<EquipInfo, int> stat) => Math.Max(own, balancelist.Sum(stat) / Math.Max(1, balancelist.Count));
+    int Average(Func<EquipInfo, int> stat) => balancelist.Sum(stat) / Math.Max(1, balancelist.Count);
 }

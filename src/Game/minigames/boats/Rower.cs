@@ -112,11 +112,11 @@ public sealed class Rower(HalvexManager game)
     /// <summary>The tower's team fights unseen. False when there is no team.</summary>
     public bool Fight(Action<long> dealt)
     {
-        var tower = game.Menu.stageManager.climbTowerManager;
-        if (tower.getPlayerClimbTowerList() is not [_, ..] team)
+        var fight = CreateLongBoatFightMap();
+        if (fight.Team.Count == 0)
             return false;
         FightTime = Util.GetTimeStampSecond() + SecondsBetweenFights;
-        game.OpenLongBoatFightPlane(new(team, tower.GetMapEnemyAddInfo()), outcome => dealt(outcome.Damage));
+        game.OpenLongBoatFightPlane(fight, outcome => dealt(outcome.Damage));
         return true;
     }
 
@@ -137,6 +137,12 @@ public sealed class Rower(HalvexManager game)
     {
         if (!HasJoined)
             Told(playerLongBoatInfo.longboattype, OwnBoat);
+    }
+
+    LongBoatFight CreateLongBoatFightMap()
+    {
+        var tower = game.Menu.stageManager.climbTowerManager;
+        return new(tower.getPlayerClimbTowerList(), tower.GetMapEnemyAddInfo());
     }
 
     void SetCheers(int count)

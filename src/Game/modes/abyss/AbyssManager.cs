@@ -111,8 +111,10 @@ public class AbyssManager : ManagerBase
     {
         var team = Tower.getPlayerClimbTowerList();
         if (!Game.alertManager.Refuses(Util.GetHour() > abyssInfo.end ? RtAlertInfo.TimeOut : team.Count == 0 ? RtAlertInfo.EmpeyTeamLimit : null))
-            Game.OpenAbyssFightFightPlane(new(abyssInfo, team, getAbyssTowerEnemyList(), Tower.GetMapEnemyAddInfo()), end => UpdateDamage(end.AbyssScore));
+            Game.OpenAbyssFightFightPlane(CreateAbyssFightMap(team), end => UpdateDamage(end.AbyssScore));
     }
+
+    AbyssFight CreateAbyssFightMap(List<Hero> team) => new(abyssInfo, team, getAbyssTowerEnemyList(), Tower.GetMapEnemyAddInfo());
 
     List<Hero> getAbyssTowerEnemyList() => Lineup.Enemies(Game.gamedata.GetAbyssHeroInfos(abyssInfo.herolist));
 
