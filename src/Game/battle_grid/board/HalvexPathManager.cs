@@ -15,6 +15,10 @@ public sealed class HalvexPathManager
 
     public List<FloorManager>? FindingPathIgnorePlayer(FloorManager startNode, FloorManager endNode) => Search(startNode, endNode, getEnemy);
 
+    /// <summary>The tiles within a range on which an opponent of that side stands.</summary>
+    public IEnumerable<FloorManager> SearchEnemy(FloorManager from, int range, PlayerType playertype) =>
+        board.Around(from, range).Where(tile => tile.playerinfo is { } unit && unit.IsEnemy != (playertype == PlayerType.Enemy));
+
     /// <summary>Lights a way and numbers its steps, to look at it.</summary>
     public static void updatePath(List<FloorManager> path)
     {
@@ -28,7 +32,9 @@ public sealed class HalvexPathManager
     IEnumerable<FloorManager> getNeibourhood(FloorManager tile, FloorManager targetNode) =>
         getEnemy(tile).Where(next => next.FloorState || next == targetNode);
 
-    IEnumerable<FloorManager> getEnemy(FloorManager tile) => board.Around(tile, 1).Where(next => !next.Wall);
+    IEnumerable<FloorManager> getEnemy(FloorManager tile) => getNeibourhood(tile).Where(next => !next.Wall);
+
+    IEnumerable<FloorManager> getNeibourhood(FloorManager node) => board.Around(node, 1);
 
     static List<FloorManager>? Search(FloorManager start, FloorManager end, Func<FloorManager, IEnumerable<FloorManager>> neighbours)
     {
