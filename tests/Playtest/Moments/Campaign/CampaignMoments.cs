@@ -130,6 +130,12 @@ static class CampaignMoments
         map.CleanInfo.active = true;
         map.UpdateSelectItem();
         game.Picture("sweep", settle: 2);
+        foreach (var tell in new Action<EnchantPrefabInfo>[] { StageMainStoryManager.OnStarRewardClick, StageActivityManager.OnRewardClick })
+        {
+            tell(game.Shown<EnchantPrefabInfo>().First());
+            game.Check(game.Sees(game.Manager.gamedata.getItemInfo(ItemConfig.silverid).desc), "a cell tells its item");
+            game.Press(Key.Escape);
+        }
         game.Click("cancel_btn");
 
         hub.Show();

@@ -41,6 +41,8 @@ public class StageActivityManager : ManagerBase
         UpdateSelectItem();
     }
 
+    public static void OnRewardClick(EnchantPrefabInfo cell) => StageMainStoryManager.OnRewardClick(cell);
+
     public static int ShowEquipZone() => ZonesOfWeek[(int)Util.GetDateTime().DayOfWeek];
 
     public static int TrainType() => Util.GetWeek();

@@ -48,13 +48,17 @@ public partial class StageMainStoryManager
             Game.alertManager.ShowAitemDesc(cell.Itemid, cell.ItemCount);
     }
 
+    public static void OnStarRewardClick(EnchantPrefabInfo cell) => OnRewardClick(cell);
+
+    static void OnSelectRewardClick(EnchantPrefabInfo cell) => OnRewardClick(cell);
+
     void InitMap()
     {
         StagePrefabInfos.Concat(RandomPrefabInfos).Select(node => node.sceneObject).OnClick(OnStageClick);
         listselect = new(() =>
         {
             var cell = Documents.Create<EnchantPrefabInfo>("Prefab/Enchant/enchantprefab", CleanRewardPlane);
-            cell.Select.OnClick(_ => OnRewardClick(cell));
+            cell.Select.OnClick(_ => OnSelectRewardClick(cell));
             return cell;
         });
         UpdatePos();
