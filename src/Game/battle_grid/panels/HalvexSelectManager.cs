@@ -116,8 +116,13 @@ public class HalvexSelectManager : ManageBase
             OnSelectClick(entry);
     }
 
+    void ClearSelect() => Hide();
+
+    void CloseSkill() => Hide();
+
     void OnSelectClick(SceneObject command)
     {
+        Log.Info(command.name);
         switch (command.name)
         {
             case "Move": Control.LookMovePath(); break;
@@ -127,12 +132,12 @@ public class HalvexSelectManager : ManageBase
             case "Skill" when unit.KnownSkills().Count == 0: View.tipManager.SetSkill(unit.PlayerName); Refuse(); return;
             case "Skill": OpenSkill(); return;
         }
-        CloseSelect();
+        ClearSelect();
     }
 
     void OnSkillClick(SceneObject entry)
     {
-        CloseSelect();
+        CloseSkill();
         Control.SelectSkill(entries.IndexOf(entry));
     }
 

@@ -17,7 +17,9 @@ public class HalvexFigntManager : ManageBase
 
     float Thrown => OpenSeconds + attack.Length * FramePeriod;
     float Lands => Thrown + SlideSeconds;
-    float Tells => Lands + defence.Length * FramePeriod;
+
+    // Without a picture of the defender there is nothing to wait for.
+    float Tells => defence.Length == 0 ? 0 : Lands + defence.Length * FramePeriod;
 
     /// <summary>From <see cref="UpdateFight"/> to its end.</summary>
     public float Seconds => Tells + ReadSeconds;
