@@ -30,9 +30,8 @@ public class GridField : Component
     /// <summary>An open field has no floor of its own.</summary>
     public void Lay(Board tiles, bool open)
     {
+        ClearPostion();
         (board, floor, lit) = (tiles, open ? null : new(tiles), null);
-        figures.Clear();
-        pool.HideAll();
     }
 
     public UnitFigure Add(PlayerInfo unit)
@@ -81,6 +80,12 @@ public class GridField : Component
             floor.Draw(pen.Moved(FirstTile), beyond);
         if (lit is { } since)
             DrawLights(pen, Ease.Out.At(1 - since.Left(LightSeconds)));
+    }
+
+    void ClearPostion()
+    {
+        figures.Clear();
+        pool.HideAll();
     }
 
     void DrawChequer(in Pen pen)
