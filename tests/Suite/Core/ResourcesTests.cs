@@ -79,7 +79,8 @@ public sealed class ResourcesTests : IDisposable
 
         queue.LoadingItemFromLocalLoadFile(horn, "");
         queue.LoadingItemFromLocalVideoClip(film, "");
-        Assert.Equal((0, 2), (progress.Count, failures.Count));
+        Assert.Empty(progress);
+        Assert.Equal(["LoadingMgr : local load file error !", "LoadingMgr : local video clip error !"], failures);
 
         queue.LoadingItemFromLocalLoadFile(horn, path);
         queue.LoadingItemFromLocalVideoClip(film, path);

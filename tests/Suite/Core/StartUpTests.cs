@@ -146,6 +146,16 @@ public sealed class StartUpTests : IDisposable
         Assert.Equal([true, false], [.. new[] { "head.ab", "skin.ab" }.Select(name => Queue.IsHaveLoadingInfo(new(name, 9, LoadingDef.TYPE_IMG)))]);
         Assert.Equal((true, false), (game.Manager.resourcesMgr.GetImg("head.ab") != null, game.Manager.resourcesMgr.GetImg("skin.ab") != null));
         Assert.Empty(Directory.GetFiles(game.DataFolder, "escaped", SearchOption.AllDirectories));
+
+        // An update that is no image leaves the old one alone.
+        var stored = game.Manager.resourcesMgr.folder.PathOf(new("head.ab", 1, LoadingDef.TYPE_IMG));
+        var before = File.ReadAllBytes(stored);
+        web.List("head.ab", LoadingDef.TYPE_IMG, version: 2);
+        web.Offer("head.ab", [1, 2, 3]);
+        web.TakeOver(game);
+        game.Ready();
+        Assert.Equal(before, File.ReadAllBytes(stored));
+        Assert.Equal(1, game.Saved.GetInt("IMG_head.ab"));
     }
 
     [Fact]

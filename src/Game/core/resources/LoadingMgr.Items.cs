@@ -74,7 +74,7 @@ public partial class LoadingMgr
             case LoadingDef.TYPE_VIDEO: resources.SaveVideoUrlNet(name, data, new(resources.folder.PathOf(info))); break;
             case LoadingDef.TYPE_OBJ: resources.SaveObjNet(name, data); break;
         }
-        if (resources.folder.Holds(info))
+        if (IsLoaded(info))
             resources.version.Save(info);
     }
 

@@ -97,7 +97,8 @@ public partial class LoadingMgr(ResourcesMgr resources, WebBackend web, TraceMgr
 
     void LoadingItemFail(string message)
     {
-        Log.Warning("LoadingMgr : " + message);
+        message = "LoadingMgr : " + message;
+        Log.Warning(message);
         trace.Log("LoadingMgr : End loading !");
         loadingFailFun?.Invoke(message);
     }

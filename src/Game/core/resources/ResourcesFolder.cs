@@ -36,6 +36,19 @@ public class ResourcesFolder(string dataFolder, TraceMgr trace)
     /// <summary>Replaces all configuration files by those of an archive.</summary>
     public void UnpackConfig(string archive) => Unpack(archive, GetConfigAddress());
 
+    public static bool IsArchive(byte[] data)
+    {
+        try
+        {
+            using var archive = new ZipArchive(new MemoryStream(data));
+            return true;
+        }
+        catch (InvalidDataException)
+        {
+            return false;
+        }
+    }
+
     /// <summary>One file of an archive; null when it has none of that name.</summary>
     public static byte[]? ReadFrom(string archivePath, string name)
     {

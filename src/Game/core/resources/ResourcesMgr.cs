@@ -14,9 +14,11 @@ public partial class ResourcesMgr(TraceMgr trace)
     public static byte[]? GetPackagedConfig(string name) =>
         Assets.PathOf($"package/Config/{name}.json") is var path && File.Exists(path) ? File.ReadAllBytes(path) : null;
 
-    /// <summary>Stores and caches an image file with all its sprites.</summary>
+    /// <summary>Stores and caches an image file with all its sprites. One that is none leaves the copy of before where it is.</summary>
     public void SaveImgsNet(string name, byte[]? data)
     {
+        if (name == "" || data == null || !ResourcesFolder.IsArchive(data))
+            return;
         folder.SaveImg(name, data);
         SaveImgsDic(name);
     }
