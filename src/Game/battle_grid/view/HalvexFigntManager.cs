@@ -31,7 +31,7 @@ public class HalvexFigntManager : ManageBase
     {
         (attack, defence) = (UnitLook.Frames("attack", attacker.PlayerProfession), UnitLook.Frames("def", defender.PlayerProfession));
         (PlayerAtkWeapon.sprite, blows) = (UnitLook.Weapon(attacker.PlayerProfession), Game.gameresource.Skill.Frames("fx_smash_"));
-        (fromRight, landed, opened) = (attacker.IsEnemy, false, Since.Now);
+        fromRight = attacker.IsEnemy;
 
         var (left, right) = fromRight ? (defender, attacker) : (attacker, defender);
         (leftName.text, rightName.text) = ($"{left.PlayerName} · {left.PlayerProfessionName}", $"{right.PlayerName} · {right.PlayerProfessionName}");
@@ -39,7 +39,7 @@ public class HalvexFigntManager : ManageBase
 
         // The stage is written for an attack from the left, and is turned round for an enemy's.
         FightBG.parent!.scale.X = fromRight ? -1 : 1;
-        Show();
+        OpenFight();
     }
 
     protected override void OnFrame()
@@ -56,6 +56,12 @@ public class HalvexFigntManager : ManageBase
         window.scale.Y = Ease.Out.At(Math.Clamp(Math.Min(now, Seconds - now) / OpenSeconds, 0, 1));
         ShowAttack(now);
         ShowDefend(now);
+    }
+
+    void OpenFight()
+    {
+        (landed, opened) = (false, Since.Now);
+        Show();
     }
 
     void ShowAttack(float now)

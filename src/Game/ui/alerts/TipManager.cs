@@ -51,10 +51,10 @@ public class TipManager : Component
     {
         Cancel(CloseTip);
         sceneObject.active = true;
-        RollTo(1).Then(() => After(StaySeconds, CloseTip, realTime: true));
+        SelectShow().Then(() => After(StaySeconds, CloseTip, realTime: true));
     }
 
-    public void CloseTip() => RollTo(0).Then(Hide);
+    public void CloseTip() => SelectHide().Then(Hide);
 
     /// <summary>Gone at once, and its lines with it.</summary>
     public void Hide()
@@ -66,6 +66,10 @@ public class TipManager : Component
     }
 
     protected override void Arrange() => TipMask.size = plate.size * new Vector2(1, Ease.Out.At(opened));
+
+    Tween SelectShow() => RollTo(1);
+
+    Tween SelectHide() => RollTo(0);
 
     Tween RollTo(float end)
     {

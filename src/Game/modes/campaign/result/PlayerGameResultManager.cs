@@ -16,7 +16,7 @@ public partial class PlayerGameResultManager : ManagerBase
 
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns, RewardBtnPlane;
-    public SceneObject ResultWinPlane, ResultLosePlane, Shelf;
+    public SceneObject ResultWinPlane, ResultLosePlane, RewardPlane;
     public Image[] Victors;
     public Text Heading, LoseHeading, Title, StageLoseText, ClimbLoseText;
     public Text[] Place, LeaderLevel;
@@ -122,7 +122,7 @@ public partial class PlayerGameResultManager : ManagerBase
     {
         (additemlist, Title.text) = (shown, caption);
         rewards.Show(shown, delay: 0.3f);
-        Shelf.size = Shelf.size with { Y = rewards.view.sceneObject.size.Y };
+        RewardPlane.size = RewardPlane.size with { Y = rewards.view.sceneObject.size.Y };
     }
 
     /// <summary>False when it is closed already.</summary>
