@@ -3,8 +3,6 @@ namespace Halvex;
 /// <summary>Rewards that appear one after another, row by row.</summary>
 public class RewardGrid : Component
 {
-    const float RevealPeriod = 0.2f, FlightSeconds = 0.4f;
-
     // More than any honest reward has kinds. The rest is granted all the same.
     const int MostShown = 200;
 
@@ -14,6 +12,9 @@ public class RewardGrid : Component
 
     /// <summary>The point, from the middle of the list, from which the cells fly in. Without one they pop up in their places.</summary>
     public Vector2 Rewardpostion;
+
+    /// <summary>The seconds from one cell to the next. Each takes twice as long to arrive.</summary>
+    public float period = 0.2f;
 
     /// <summary>Each cell has its name below it.</summary>
     public bool named;
@@ -49,7 +50,7 @@ public class RewardGrid : Component
         view.sceneObject.clips = view.CanDrag;
         Cancel(MoveAnimation);
         if (rewards.Count > 0)
-            Repeat(RevealPeriod, MoveAnimation, delay, realTime: true);
+            Repeat(period, MoveAnimation, delay, realTime: true);
     }
 
     public void RevealAll()
@@ -73,7 +74,7 @@ public class RewardGrid : Component
         if (Rewardpostion != default)
         {
             cell.worldPosition = Vector2.Transform(Rewardpostion, sceneObject.ToWorld);
-            cell.MoveTo(Vector2.Zero, FlightSeconds).InRealTime();
+            cell.MoveTo(Vector2.Zero, 2 * period).InRealTime();
         }
         if (animationindex == shown.Count)
             Cancel(MoveAnimation);

@@ -26,7 +26,7 @@ static class CampaignMoments
         game.Picture("won", settle: 2);
         game.Click("double_btn");
         game.Click("continue");
-        game.Picture("doubled", settle: 4);
+        game.Picture("doubled", settle: 7);
         game.Click("continue_btn");
         game.Picture("onward");
     }
