@@ -39,6 +39,7 @@ public sealed class PlayerPanelTests : IDisposable
         {
             var before = Role.gold;
             Click("powerbuy");
+            game.Run(seconds: 1);
             return before - Role.gold;
         }
 
@@ -48,7 +49,9 @@ public sealed class PlayerPanelTests : IDisposable
 
         game.Wait(Util.Day);
         Click("powerbg", "powerAdd");
-        Assert.Equal(40, Buy());
+        Role.gold = 1000;
+        game.DoubleClick("powerbuy_btn");
+        Assert.Equal(1000 - 40, Role.gold);
     }
 
     [Fact]
@@ -56,7 +59,9 @@ public sealed class PlayerPanelTests : IDisposable
     {
         game.Manager.Items.AddItem(ItemConfig.Rations, 1);
 
-        Click("powerAdd", "poweritem", "poweritem");
+        Click("powerAdd", "poweritem");
+        game.Run(seconds: 1);
+        Click("poweritem");
 
         Assert.Equal(120 + 60, Role.power);
         Assert.True(game.SeesAlert(RtAlertInfo.NoItem));
