@@ -6,7 +6,7 @@ public class PictureScrollPrefabManager : Component
     // Bound by name from the document in assets/scenes.
     public Image PlayerIdle, PlayerIdleBg, halo;
     public Flipbook idle;
-    public Text PlayerName, BrokenCount, stage, action;
+    public Text PlayerName, BrokenCount, stage, LevelUpBtnName;
     public StarBar StartPlane;
     public SceneObject LevelUpBtn;
 
@@ -33,7 +33,7 @@ public class PictureScrollPrefabManager : Component
         PlayerIdle.color = owned ? Color.White : Palette.Get("ink");
 
         UpdateBrokenCount(owned ? hero.star : 1);
-        action.text = !owned ? "招募" : levelup ? "突破" : "点亮";
+        LevelUpBtnName.text = !owned ? "招募" : levelup ? "突破" : "点亮";
         LevelUpBtn.active |= owned && (hero.star > heroinfo.star || heroinfo.star < Breakthrough.TopStar && hero.reborn >= 1);
         if (!owned || heroinfo.star <= 0)
             return;

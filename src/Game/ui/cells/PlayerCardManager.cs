@@ -22,7 +22,7 @@ public class PlayerCardManager : ManagerBase
     public readonly List<PlayerItemInfo> brokenitemlist = [];
 
     Tween tweener;
-    int previewed;
+    int star = 1;   // the next one that the preview shows
 
     static HalvexData Tables => Game.gamedata;
 
@@ -92,9 +92,9 @@ public class PlayerCardManager : ManagerBase
     /// <summary>Shows the next of all ratings at each call, with its number in place of the name.</summary>
     public void test()
     {
-        previewed = previewed % Breakthrough.TopStar + 1;
-        playername.text = $"{previewed}";
-        UpdatePlayerStar(previewed);
+        star = star > Breakthrough.TopStar ? 1 : star;
+        playername.text = $"{star}";
+        UpdatePlayerStar(star++);
     }
 
     public void HideTween()

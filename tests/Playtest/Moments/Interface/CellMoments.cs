@@ -97,8 +97,8 @@ static class CellMoments
 
         Next<PlayerEquipPrefabManager>("PlayerEquipPrefab").UpdateUI(hero);
         With(Next<PlayerSelectPrefab>("PlayerSelectPrefab"), cell => cell.UpdateUI(hero), cell => cell.Select());
-        Next<BuyItemPrefab>("BuyItemPrefab").UpdateUI(new() { name = "一箱金币", pricetype = 2, price = 100, itemcount1 = 1000 });
         Next<ValueChangePrefabManager>("ValueChangePrefab").UpdateWeaponUI(1250, 1375, 3, pre: true);
+        Next<BuyItemPrefab>("BuyItemPrefab").UpdateUI(new() { name = "一箱金币", pricetype = 2, price = 100, itemcount1 = 1000 });
         game.Picture("all");
     }
 
