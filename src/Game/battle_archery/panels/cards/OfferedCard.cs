@@ -25,7 +25,7 @@ public class OfferedCard : ManagerBase
         kind.text = !row.IsOrdinary ? "突破" : row.IsActive ? "主动" : "被动";
         partners.text = Game.gamedata.RecipeOf(row.id) is { } recipe
             ? $"{NameOf(recipe.composeid1)}\n+ {NameOf(recipe.composeid2)}"
-            : Game.gamedata.ComposeDesc(row).Replace("：", "：\n");
+            : Game.gamedata.ComposeDesc(row).Replace("：", "：\n").Replace(",", ",\n");
         playericon.sprite = Look.Emblem(row.icon);
         stars.ShowLevel(level);
     }
