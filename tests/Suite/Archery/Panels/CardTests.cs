@@ -66,7 +66,6 @@ public class CardTests
     [Theory]
     [InlineData(1, 10, 0, "13|5.5")]    // active: the value and the second value
     [InlineData(1, 10, 2, "13|3.5")]    // the value and the seconds
-    [InlineData(1, 0, 2, "3|3.5")]      // the seconds alone
     [InlineData(0, 10, 2, "13|5.5")]    // a passive card never tells its seconds
     public void Effect_at_level_three(int skilltype, float value, float seconds, string text)
     {

@@ -112,6 +112,5 @@ public class ArcheryRules : Rules
     Ids BuffsOf(ArrowSkillBuffType[] effects, string name) =>
         CardBuffs.Those(buff => effects.Contains((ArrowSkillBuffType)buff.bufftype1), name);
 
-    static int ValuesShown(ArrowSkillCardInfo card) =>
-        card is { skilltype: 0, basevalue2: 0 } or { skilltype: 1, timebase: not 0, basevalue: 0 } ? 1 : 2;
+    static int ValuesShown(ArrowSkillCardInfo card) => card is { skilltype: 0, basevalue2: 0 } ? 1 : 2;
 }

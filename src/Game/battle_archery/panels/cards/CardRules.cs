@@ -51,8 +51,7 @@ public static class CardRules
     static string Effect(ArrowSkillCardInfo card, string format, int level)
     {
         var lasts = card.IsActive && card.timebase != 0;
-        var first = lasts && card.basevalue == 0 ? card.SecondsAt(level) : card.ValueAt(level);
-        return Effect(format, first, lasts ? card.SecondsAt(level) : card.SecondValueAt(level));
+        return Effect(format, card.ValueAt(level), lasts ? card.SecondsAt(level) : card.SecondValueAt(level));
     }
 
     static string Effect(string? format, float first, float second) => string.Format(format ?? "", MathF.Floor(first), $"{second:0.##}");
