@@ -272,6 +272,22 @@ public sealed class StartUpTests : IDisposable
         Assert.True(World.HasQuit);
     }
 
+    [Theory]
+    [InlineData("2099/12/31 23:59:59", true)]
+    [InlineData("2001/01/01 00:00:00", false)]
+    public void The_title_announces_an_activity_for_as_long_as_it_runs(string end, bool announced)
+    {
+        game.EnterTitle();
+        game.Rewrite("activity", new ActivityInfo { id = 1, desc = "大宴三日", start = "2000/01/01 00:00:00", end = end });
+
+        game.StartAgain();
+        Assert.Equal(announced, game.CanClick("Activity"));
+
+        if (announced)
+            game.Click("Activity");
+        Assert.Equal(announced, game.Sees("大宴三日"));
+    }
+
     [Fact]
     public void Consent_is_asked_until_it_is_given()
     {
