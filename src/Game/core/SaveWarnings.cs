@@ -5,17 +5,38 @@ public class SaveWarnings : Component
 {
     const int MostNamed = 4;
 
-    // What a player would miss first. Any other key is named as it stands in the file.
-    static readonly Dictionary<string, string> Names = new()
-    {
-        ["playerlist"] = "武将",
-        ["itemlist"] = "背包",
-        ["Silver"] = "银币",
-        ["Gold"] = "金币",
-        ["Diamond"] = "美玉",
-        ["Exp"] = "经验",
-        ["hardlist"] = "关卡",
-    };
+    // What the player calls it, and the keys that hold it.
+    static readonly (string Name, string Keys)[] Contents =
+    [
+        ("武将", "playerlist"),
+        ("背包", "itemlist"),
+        ("装备", "playerequiplist"),
+        ("神兵", "playerclimbtowerequip"),
+        ("银币", "Silver"),
+        ("金币", "Gold"),
+        ("美玉", "Diamond"),
+        ("体力", "Power PowerTime"),
+        ("主公等级", "Exp Level"),
+        ("研习", "playerarrowlist"),
+        ("天赋", "playerarrowcardlist"),
+        ("画卷", "playerpicturescrolllist"),
+        ("名将录", "playerrecordlist"),
+        ("关卡", "hardlist"),
+        ("黄天之塔", "playerclimbtower"),
+        ("深渊", "playerAbyssInfo playerAbyssRewardInfo"),
+        ("天下", "playercityList playercommanderinfo playercityrewardList playerteamlistinfo playerreportList playerWorldList"),
+        ("龙舟", "playerlongboatlist"),
+        ("竞拍", "playerBidInfo bidoffer"),
+        ("阵营", "groupselectlist"),
+        ("任务", "playerTaskInfo"),
+        ("签到", "playerSignInfo"),
+        ("活动", "playerlimitlist playerlimittotallist"),
+        ("战令", "playersongreward"),
+        ("商城", "shopinfo playeradtotallist"),
+        ("招贤", "playerwishlist"),
+        ("兑换", "playerexchangeInfo"),
+        ("聚宝盆", "playerlimitreward"),
+    ];
 
     // These outlast a reload of the scene, as the preferences do.
     static (Preferences? Of, bool File, int Keys, bool Failure) told;
@@ -44,7 +65,7 @@ public class SaveWarnings : Component
         }
         if (told.Keys < saves.SetAside.Count)
         {
-            var names = saves.SetAside.Skip(told.Keys).Select(key => Names.GetValueOrDefault(key, key)).Distinct().ToList();
+            var names = saves.SetAside.Skip(told.Keys).Select(NameOf).Distinct().ToList();
             told.Keys = saves.SetAside.Count;
             var list = string.Join("、", names.Take(MostNamed)) + (names.Count > MostNamed ? $"等 {names.Count} 处" : "");
             return $"存档里这些内容无法读取，只好重置：\n<color=red>{list}</color>\n其余进度都在，原文也另存在存档里。";
@@ -56,4 +77,6 @@ public class SaveWarnings : Component
         }
         return null;
     }
+
+    static string NameOf(string key) => Array.Find(Contents, it => it.Keys.Split(' ').Contains(key)).Name ?? "其他记录";
 }

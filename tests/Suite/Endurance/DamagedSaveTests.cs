@@ -37,6 +37,7 @@ public class DamagedSaveTests
     {
         game.Ready().Frame();
         game.Check(game.Sees("无法读取") == game.Saved.SetAside.Any(), "the player is told of what was set aside, and of nothing else");
+        game.Check(!setAside.Any(game.Sees), "it is told by the name that a player knows");
         if (game.Saved.SetAside.Any())
             game.Press(Key.Escape);
         game.EnterMenu();
