@@ -32,11 +32,11 @@ public class HeadManager : ManageBase
 
     public bool OnFixedMap { get; set; }
 
-    /// <param name="playerinfo">The unit.</param>
-    /// <param name="hp">Its life as far as the show has come.</param>
-    public void UpdateUI(PlayerInfo playerinfo, int hp)
+    /// <summary>Shows a unit as far as the show has come.</summary>
+    public void UpdateUI(UnitFigure figure)
     {
-        Unit = playerinfo;
+        var hp = figure.Life;
+        Unit = figure.Unit;
         UpdateHeadPos();
         (Icon.sprite, frame.sprite, ProType.sprite) = (Unit.Face, Unit.Slot, UnitLook.TypeSign(Unit.PlayerProType));
         (Name.text, ProfessionName.text, LevelText.text) = (Unit.PlayerName, Unit.PlayerProfessionName, $"LV:{Unit.PlayerLevel}");
@@ -44,9 +44,9 @@ public class HeadManager : ManageBase
         HPText.Show(hp, of: Unit.PlayerHPMax);
         hpslider.value = (float)hp / Unit.PlayerHPMax;
         hpImage.sprite = lifeColours[(double)hpslider.value switch { > 0.7 => 0, > 0.3 => 1, _ => 2 }];
-        UpdateAnger(Math.Max(0, Unit.PlayerAngry), Unit.PlayerAngryMax);
+        UpdateAnger(Math.Max(0, figure.Anger), Unit.PlayerAngryMax);
         souls.active = Unit.PlayerSoulSkillId != 0;
-        UpdateSoulPoint(Unit.PlayerSoulSkillPoint);
+        UpdateSoulPoint(figure.SoulPoints);
 
         Show();
         if (hp <= 0)

@@ -225,7 +225,7 @@ public partial class GridView
                 sparks.Ring(figure.Place, GridField.Tile, frost);
             figure.SetLife(unit.PlayerHP);
             figure.ShowState(hasActed: unit.PlayerMoveType == side && unit.PlayerActionState == PlayerState.End, unit.IsFrozen);
-            figure.furious.active = unit.CheckAngryType();
+            figure.SetTemper();
         }
         ShowStanding();
     }

@@ -96,7 +96,7 @@ public partial class GridView : ManageBase, IBattleView
     public void UpdateHeadUI(PlayerInfo? unit)
     {
         if (field.FigureOf(unit) is { } figure)
-            (figure.Unit.IsEnemy ? enemyhead : playerhead).UpdateUI(figure.Unit, figure.Life);
+            (figure.Unit.IsEnemy ? enemyhead : playerhead).UpdateUI(figure);
     }
 
     public void HideBadges()

@@ -22,6 +22,8 @@ public class UnitFigure : Component
     public PlayerInfo Unit { get; private set; }
 
     public int Life { get; private set; }
+    public int Anger { get; private set; }
+    public int SoulPoints { get; private set; }
 
     public bool HasFallen { get; private set; }
 
@@ -34,12 +36,13 @@ public class UnitFigure : Component
         sceneObject.KillTweens();
         stand.sceneObject.KillTweens();
         (Unit, Life, HasFallen, hurt) = (unit, 0, false, default);
-        (sceneObject.position, furious.active, puppet.Pace) = (place, false, 0);
+        (sceneObject.position, puppet.Pace) = (place, 0);
         stand.color = puppet.outlineColor = unit.SideColor;
         life.fill.sprite = lifeColours[(int)unit.PlayerMoveType];
         puppet.FacesRight = !unit.IsEnemy;
         Dress();
         SetLife(unit.PlayerHP);
+        SetTemper();
         ShowState(hasActed: false, isFrozen: false);
     }
 
@@ -52,6 +55,13 @@ public class UnitFigure : Component
             (shareBefore, hurt) = (Math.Max(life.value, wound.fillAmount), Since.Now);
         Life = Math.Max(0, now);
         life.value = (float)Life / Unit.PlayerHPMax;
+    }
+
+    /// <summary>An action is over, and only now is it seen what it has done to anger and soul.</summary>
+    public void SetTemper()
+    {
+        (Anger, SoulPoints) = (Unit.PlayerAngry, Unit.PlayerSoulSkillPoint);
+        furious.active = Unit.CheckAngryType();
     }
 
     public void ShowState(bool hasActed, bool isFrozen)

@@ -43,7 +43,9 @@ static class GridMoments
     {
         var (hero, _) = game.FaceToFace();
         hero.PlayerAngry = hero.PlayerAngryMax;
+        game.View.field.FigureOf(hero)!.SetTemper();
         game.Command(hero, "Atk");
+        game.Check(game.Sees("怒气 1500/1500"), "the anger is there until the burst is over");
         game.Picture("portrait", settle: 0.2f);
         game.Picture("skill", settle: 0.55f);
     }

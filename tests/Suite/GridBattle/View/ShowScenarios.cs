@@ -167,7 +167,8 @@ public sealed class ShowScenarios : IDisposable
     {
         var (hero, _) = game.FaceToFace();
         hero.PlayerHPMax = 100;
-        View.playerhead.UpdateUI(hero, percent);
+        View.field.FigureOf(hero)!.SetLife(percent);
+        View.UpdateHeadUI(hero);
         Assert.Equal(bar, View.playerhead.hpImage.sprite!.name);
     }
 
