@@ -31,6 +31,9 @@ public sealed class FloorManager
 
     public TileLight Light { get; private set; }
 
+    /// <summary>A sheen sweeps over its light: a tap here does something.</summary>
+    public bool LightingShow { get; private set; }
+
     /// <summary>Written on its light, until it is marked anew.</summary>
     public string StateText { get; private set; } = "";
 
@@ -50,7 +53,15 @@ public sealed class FloorManager
             TargetMark when playerinfo == null || playerinfo.IsEnemy != toHelp => toHelp ? TileLight.Help : TileLight.Attack,
             _ => Light,
         };
+        if (Light == TileLight.Move || (Light != TileLight.None && playerinfo != null))
+            Move();
+        else
+            Stop();
     }
+
+    public void Move() => LightingShow = true;
+
+    public void Stop() => LightingShow = false;
 
     /// <summary>The unit must have left its old tile.</summary>
     public void AddPlayerInfo(PlayerInfo unit)

@@ -112,8 +112,11 @@ public class GridField : Component
             var strength = tile.Light == TileLight.Move ? 1 : tile.FloorState ? 0.5f : 1.3f * beat;
             var area = Rect.Around(PlaceOf(tile), new(Tile * grown));
             pen.Sprite(Lighting, area, color.Faded(strength));
-            var inside = area.Inset(new(6, 6, 6, 6));
-            pen.Sprite(LightingShow, LightingShow.Frame, Rect.Around(area.Centre + swept, area.Size), inside, Color.White.Faded(0.35f), Blend.Normal);
+            if (tile.LightingShow)
+            {
+                var inside = area.Inset(new(6, 6, 6, 6));
+                pen.Sprite(LightingShow, LightingShow.Frame, Rect.Around(area.Centre + swept, area.Size), inside, Color.White.Faded(0.35f), Blend.Normal);
+            }
             pen.Sprite(rim, area, Color.White.Faded(Math.Min(1, strength)));
             DrawFigures(pen.Moved(area.Centre), tile.StateText);
         }

@@ -118,6 +118,7 @@ public class TurnTests
 
         drill.Control.SelectSkill(index);
         Assert.Equal(lights, drill.Lights);
+        Assert.All(drill.Battle.Board.Tiles, tile => Assert.Equal(tile.Light != TileLight.None && !tile.FloorState, tile.LightingShow));
         drill.Tap(target);
 
         Assert.Equal(expected, drill.Play());
