@@ -56,6 +56,7 @@ public class HalvexProfessionManager : ManagerBase
         (ProSelect[place].name, names[place].text) = ($"{profession.id}", profession.name);
         figures[place].Play(UnitLook.Frames("idle", profession.id), figures[place].period);
         ProIcon[place].sprite = UnitLook.TypeSign(profession.protype);
+        ProIcon[place].sceneObject.active = choices.Length > 1;     // there is nothing to compare it with
     }
 
     void Choose(int place)
