@@ -5,8 +5,6 @@ namespace Halvex;
 /// <param name="chosenLinkOf">What the player has chosen for the soul link of a hero; 0 = nothing.</param>
 public class TeamLinkManager(HalvexData tables, Func<int, int> chosenLinkOf)
 {
-    const int Shu = 1, Wei = 2, Wu = 3, Qun = 4;
-    const int Assault = 2, Support = 3, Defence = 4;
     const int Loners = 10, Commoners = 17;
 
     public Dictionary<int, PlayerTeamLinkInfo> getPlayerTeamLinkInfo(IEnumerable<HalvexStruct.PlayerInfo> herolist) =>
@@ -15,75 +13,62 @@ public class TeamLinkManager(HalvexData tables, Func<int, int> chosenLinkOf)
     public Dictionary<int, PlayerTeamLinkInfo> getClimbTeamLinkInfo(IEnumerable<PlayerClimbTowerHeroInfo> herolist) =>
         LinksOf(ChcekClimbCount(herolist));
 
-    Dictionary<int, PlayerTeamLinkInfo> LinksOf(List<Member> team)
+    Dictionary<int, PlayerTeamLinkInfo> LinksOf(LineUp team)
     {
-        Dictionary<int, PlayerTeamLinkInfo> links = [];
-
         // Twice, so that a loner also sees the links of those who stand behind him.
-        foreach (var member in team.Concat(team))
-            UpdateTeamInfo(member.Id, team, links);
-        return links;
+        foreach (var heroid in team.heroidlist.Concat(team.heroidlist))
+            UpdateTeamInfo(heroid, team);
+        return team.playerteamlinklist;
     }
 
-    void UpdateTeamInfo(int heroid, List<Member> team, Dictionary<int, PlayerTeamLinkInfo> links)
+    void UpdateTeamInfo(int heroid, LineUp team)
     {
         var row = tables.getHeroLinkInfo(heroid);
         if (row.soulteamlinktype == 1)
         {
             if (chosenLinkOf(heroid) >= 1)
-                AddlinkCount(links, heroid, linkon: 1);
+                team.AddlinkCount(heroid, linkon: 1);
         }
         else if (row.id != 0 && row.teamlinktype == Loners)
         {
-            var unlinked = team.Count - links.Values.Count(link => link.heroid == heroid || link.linkon >= 1);
+            var unlinked = team.herocount - team.playerteamlinklist.Values.Count(link => link.heroid == heroid || link.linkon >= 1);
             if (unlinked >= 2)
-                AddlinkCount(links, heroid, linkon: 1, unlinked);
+                team.AddlinkCount(heroid, linkon: 1, unlinked);
             else
-                AddlinkCount(links, heroid, linkon: 0);
+                team.AddlinkCount(heroid, linkon: 0);
         }
         else if (row.id != 0 && Holds(row, team))
         {
-            AddlinkCount(links, heroid, linkon: 1, row.teamlinktype == Commoners ? team.Count(member => member.Row.quality is 2 or 3) : 0);
+            team.AddlinkCount(heroid, linkon: 1, row.teamlinktype == Commoners ? team.liangcount + team.mingcount : 0);
         }
     }
 
-    static void AddlinkCount(Dictionary<int, PlayerTeamLinkInfo> links, int heroid, int linkon, int linkcount = 0) =>
-        links[heroid] = new() { heroid = heroid, linkon = linkon, linkvalue = linkcount };
-
-    static bool Holds(HeroLinkInfo link, List<Member> team)
+    static bool Holds(HeroLinkInfo link, LineUp team) => link.teamlinktype switch
     {
-        int OfFaction(int group) => team.Count(member => member.Row.group == group);
-        int OfRole(int protype) => team.Count(member => member.Role == protype);
-        var factions = team.DistinctBy(member => member.Row.group).Count();
-
-        return link.teamlinktype switch
-        {
-            0 or 11 or Commoners => GetLinkids(link.teamlinklist).All(id => team.Exists(member => member.Id == id)),
-            1 => OfRole(Support) >= 3,
-            2 => OfFaction(Wu) >= 3,
-            3 => OfRole(Defence) >= 3,
-            4 => OfFaction(Wu) >= 2 && OfFaction(Shu) >= 2,
-            5 or 8 => factions >= 3,
-            6 => OfRole(Assault) >= 3,
-            7 => OfFaction(Shu) >= 3,
-            9 => team.Count(member => member.Row.female != 0) >= 3,
-            12 => OfFaction(Wei) >= 3,
-            13 => factions >= 4,
-            14 => OfFaction(Qun) >= 3,
-            15 => team.Count(member => member.Row.female == 0) >= 3,
-            16 => team.DistinctBy(member => member.Role).Count() >= 3,
-            _ => false,
-        };
-    }
+        0 or 11 or Commoners => GetLinkids(link.teamlinklist).All(team.heroidlist.Contains),
+        1 => team.fuzhucount >= 3,
+        2 => team.wucount >= 3,
+        3 => team.fangyucount >= 3,
+        4 => team.wucount >= 2 && team.shucount >= 2,
+        5 or 8 => team.groupcount >= 3,
+        6 => team.tujicount >= 3,
+        7 => team.shucount >= 3,
+        9 => team.femalecount >= 3,
+        12 => team.weicount >= 3,
+        13 => team.groupcount >= 4,
+        14 => team.quncount >= 3,
+        15 => team.malecount >= 3,
+        16 => team.procount >= 3,
+        _ => false,
+    };
 
     static IEnumerable<int> GetLinkids(string? text) =>
         (text ?? "").Split(',').Select(piece => int.TryParse(piece, out var id) ? id : 0).Where(id => id > 0);
 
-    List<Member> ChcekCount(IEnumerable<HalvexStruct.PlayerInfo> herolist) => [.. herolist.Select(hero => MemberOf(hero.InfoId, hero.ProfessionID))];
+    LineUp ChcekCount(IEnumerable<HalvexStruct.PlayerInfo> herolist) => new([.. herolist.Select(hero => RowsOf(hero.InfoId, hero.ProfessionID))]);
 
-    List<Member> ChcekClimbCount(IEnumerable<PlayerClimbTowerHeroInfo> herolist) => [.. herolist.Select(hero => MemberOf(hero.heroid, hero.heropro))];
+    LineUp ChcekClimbCount(IEnumerable<PlayerClimbTowerHeroInfo> herolist) => new([.. herolist.Select(hero => RowsOf(hero.heroid, hero.heropro))]);
 
-    Member MemberOf(int heroid, int profession) => new(heroid, tables.getPlayerBaseInfo(heroid), tables.getProfessionInfo(profession).protype);
-
-    sealed record Member(int Id, PlayerBaseInfo Row, int Role);
+    (int, PlayerBaseInfo, int) RowsOf(int heroid, int profession) =>
+        (heroid, tables.getPlayerBaseInfo(heroid), tables.getProfessionInfo(profession).protype);
 }
