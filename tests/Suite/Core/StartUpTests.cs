@@ -159,6 +159,28 @@ public sealed class StartUpTests : IDisposable
     }
 
     [Fact]
+    public void A_running_download_moves_the_bar()
+    {
+        game.Ready();
+        web.List("horn", LoadingDef.TYPE_AUDIO);
+        web.Offer("horn", [9]);
+        web.TakeOver(game);
+        List<(float, float)> progress = [];
+        Queue.loadingProgressFun = (done, total) => progress.Add((done, total));
+
+        game.Frame();
+        var (finished, all) = progress[^1];
+        Assert.True(SpinWait.SpinUntil(() => game.Manager.web.Arrived == 1, TimeSpan.FromSeconds(10)));
+        Queue.Run();
+        Assert.Equal((finished + 1, all), progress[^1]);
+
+        progress.Clear();
+        game.Ready();
+        Queue.Run();
+        Assert.Equal([(all, all), (all, all)], progress);   // the file, and the end
+    }
+
+    [Fact]
     public void Names_that_lead_out_of_the_folder_are_never_fetched()
     {
         foreach (var name in new[] { "../evil", "..", "", "/tmp/evil", @"a\b", "C:evil" })

@@ -7,12 +7,19 @@ namespace Halvex;
 /// <summary>Sends requests to the web backend. A reply arrives on a later frame; null stands for any failure, which is logged.</summary>
 public class WebBackend(ServerAddresses servers, string deviceId)
 {
+    const int LargestReply = 64 << 20;
+
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
+
     // A proxy of the player's system could not reach a backend on this machine.
     static readonly Lazy<HttpClient> Near = new(() => Client(useProxy: false)), Far = new(() => Client(useProxy: true));
 
     static readonly WebCall[] DeclaredPlainText = [WebCall.ResourceList, WebCall.AccountOpen, WebCall.SaveDownload, WebCall.TestRankList];
 
     public ServerAddresses Servers => servers;
+
+    /// <summary>The share of the latest download that is here.</summary>
+    public float Arrived { get; private set; }
 
     /// <summary>Posts a form, and gives the text of the reply.</summary>
     public async Task<string?> Post(WebCall call, params (string Name, object Value)[] form)
@@ -25,7 +32,7 @@ public class WebBackend(ServerAddresses servers, string deviceId)
             request.Content.Headers.ContentType = new("text/plain");
         DeviceSecret.Sign(request, deviceId);
 
-        return await Send(request, call.Verb) is { } reply ? Encoding.UTF8.GetString(reply) : null;
+        return await Send(() => Exchange(request), call.Verb) is { } reply ? Encoding.UTF8.GetString(reply) : null;
     }
 
     /// <summary>Posts a form, and reads the reply as a record.</summary>
@@ -42,18 +49,18 @@ public class WebBackend(ServerAddresses servers, string deviceId)
         }
     }
 
-    public Task<byte[]?> Download(Uri file) => Send(new(HttpMethod.Get, file), file.Segments[^1]);
+    public Task<byte[]?> Download(Uri file) => Send(() => Fetch(file), file.Segments[^1]);
 
     // Forms and replies hold the player's secrets, so the log gets only their lengths.
-    static async Task<byte[]?> Send(HttpRequestMessage request, string what)
+    static async Task<byte[]?> Send(Func<Task<byte[]>> exchange, string what)
     {
         try
         {
-            var reply = await World.Reply(Task.Run(() => Exchange(request)));
+            var reply = await World.Reply(Task.Run(exchange));
             Log.Info($"{what}: {reply.Length} bytes");
             return reply;
         }
-        catch (Exception error) when (error is HttpRequestException or OperationCanceledException)
+        catch (Exception error) when (error is HttpRequestException or IOException or OperationCanceledException)
         {
             Log.Warning($"{what}: {error.Message}");
             return null;
@@ -64,15 +71,37 @@ public class WebBackend(ServerAddresses servers, string deviceId)
     {
         using (request)
         {
-            using var response = await (request.RequestUri!.IsLoopback ? Near : Far).Value.SendAsync(request);
+            using var response = await ClientFor(request.RequestUri!).SendAsync(request);
             return await response.EnsureSuccessStatusCode().Content.ReadAsByteArrayAsync();
         }
     }
 
+    // Read piece by piece, so that a bar can follow.
+    async Task<byte[]> Fetch(Uri file)
+    {
+        Arrived = 0;
+        using var limit = new CancellationTokenSource(Patience);
+        using var response = await ClientFor(file).GetAsync(file, HttpCompletionOption.ResponseHeadersRead, limit.Token);
+        using var content = response.EnsureSuccessStatusCode().Content;
+        using var stream = await content.ReadAsStreamAsync(limit.Token);
+        using var bytes = new MemoryStream();
+        var piece = new byte[1 << 16];
+        while (await stream.ReadAsync(piece, limit.Token) is > 0 and var length)
+        {
+            bytes.Write(piece, 0, length);
+            if (bytes.Length > LargestReply)
+                throw new IOException("The file is too large.");
+            Arrived = (float)bytes.Length / (content.Headers.ContentLength ?? LargestReply);
+        }
+        return bytes.ToArray();
+    }
+
+    static HttpClient ClientFor(Uri address) => (address.IsLoopback ? Near : Far).Value;
+
     static HttpClient Client(bool useProxy) =>
         new(new SocketsHttpHandler { UseProxy = useProxy, ConnectTimeout = TimeSpan.FromSeconds(5) })
         {
-            Timeout = TimeSpan.FromSeconds(30),
-            MaxResponseContentBufferSize = 64 << 20,
+            Timeout = Patience,
+            MaxResponseContentBufferSize = LargestReply,
         };
 }

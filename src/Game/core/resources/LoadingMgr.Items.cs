@@ -42,7 +42,9 @@ public partial class LoadingMgr
     {
         trace.Log($"LoadingMgr : Loading net < {info.fileName} > {reason}");
         var address = info.GetLoadingPath(web.Servers);
+        isLoadingItem = true;
         var bytes = await web.Download(address);
+        isLoadingItem = false;
         if (bytes != null && (!info.IsConfig || HalvexData.CanRead(info.fileName, bytes)))
         {
             trace.Log("LoadingMgr : Loading net success : " + address);

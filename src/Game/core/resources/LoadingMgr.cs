@@ -17,6 +17,7 @@ public partial class LoadingMgr(ResourcesMgr resources, WebBackend web, TraceMgr
     readonly Queue<LoadingInfo> infoList = [];
     readonly List<LoadingInfo> basicinfoList = [];
     int loadedProgress, totalProgress;
+    bool isLoadingItem;
 
     public bool isCheckSize { get; private set; }
 
@@ -33,6 +34,13 @@ public partial class LoadingMgr(ResourcesMgr resources, WebBackend web, TraceMgr
     public void SetIsCheckSize(bool check) => isCheckSize = check;
 
     public void Clear() => infoList.Clear();
+
+    /// <summary>Reports how far the running download is. Without it, the bar moves on with each finished file.</summary>
+    public void Run()
+    {
+        if (isLoadingItem)
+            loadingProgressFun?.Invoke(loadedProgress + web.Arrived, totalProgress);
+    }
 
     /// <summary>Ends in one of the two callbacks. Only a download takes a frame; local files load at once.</summary>
     public async Task StartLoading()
