@@ -16,7 +16,7 @@ public sealed class HeroRounds : ICareerStep
         Try(game, "levelupmax_btn");
         while (game.HeroPanel.heroInfoManager.CheckBrokenItem())
         {
-            game.Click("broken_btn");
+            game.Decide("broken_btn");
             while (game.HeroPanel.changeDialog.sceneObject.active)
                 game.Press(Key.Enter);
         }

@@ -163,6 +163,10 @@ public sealed class HeroScreenScenarios : IDisposable
 
         Assert.Equal((1, 2), (game.Leader.reborn, game.Leader.star));
         Assert.True(game.Sees("主公+1") && game.CanClick("broken_btn"));
+
+        game.Receive("40149x500");
+        game.DoubleClick("broken_btn");
+        Assert.Equal(3, game.Leader.star);
     }
 
     [Theory]
