@@ -95,10 +95,10 @@ public partial class AutoRotation
     }
 
     // It flies to where the enemy is now, and does not follow him.
-    ArrowPrefabManager CreateArrow(Vector2 startPosition, ArrowEnemyPrefabManager target, int swordid)
+    ArrowPrefabManager CreateArrow(Vector2 startPosition, ArrowEnemyPrefabManager arrowEnemyPrefab, int swordid)
     {
-        var seconds = Values.FlightSeconds(target.HeroDistance, atLeast: 0.2f);
-        var sword = listarrow.Take().Launch(startPosition, swordid, Values.ShotOver(target.HeroDistance), seconds);
+        var seconds = Values.FlightSeconds(arrowEnemyPrefab.HeroDistance, atLeast: 0.2f);
+        var sword = listarrow.Take().Launch(startPosition, swordid, Values.ShotOver(arrowEnemyPrefab.HeroDistance), seconds);
         sword.Icon.UpdateUI(swordid, ShotSize);
         sword.ArrowCrit = RollsCritical();
         if (passivebuff.EveryFrozenSpace >= 1 && --frozenidx < 0)
@@ -107,7 +107,7 @@ public partial class AutoRotation
 
         var chains = CheckRandom(passivebuff.Max2ReflectChange);
         (sword.type, sword.ArrowCount) = chains ? (SwordMode.Chaining, getReflectCount()) : (SwordMode.Single, 0);
-        sword.FlyTo(target.Place + Field.Direction(startPosition, target.Place) * (chains ? ChainOvershoot : 0), seconds);
+        sword.FlyTo(arrowEnemyPrefab.Place + Field.Direction(startPosition, arrowEnemyPrefab.Place) * (chains ? ChainOvershoot : 0), seconds);
         World.Audio.Play(Chance.Looks.OneOf(LaunchSounds), gap: 0.2f);
         return sword;
     }

@@ -35,7 +35,7 @@ public class ArrowLotteryManager : BattlePanel
         // A choice that came in the same instant waits, and is dealt from the hand that the wheel leaves.
         Battle.fightSkillManager.Hide();
         base.Show();
-        ShowWon(false);
+        DestoryUnlock();
         Idle.Play(Game.gameresource.Skin.Frames($"skin_{FirstHost + Chance.Looks.Range(0, Hosts)}_"), IdleSeconds);
         UpdateList();
 
@@ -131,11 +131,12 @@ public class ArrowLotteryManager : BattlePanel
     void FinishAnimaion()
     {
         Cancel(Animation);
-        List<PlayerItemInfo> won = [.. spin.Lit.Select(cell => prizes[cell])];
-        won.ForEach(AddItemList);
-        ShowWon(true);
-        Content.Show(won);
-        names.text = string.Join("、", won.Select(prize => Game.gamedata.getAItemInfo(prize.itemid).GetItemName()));
+        List<PlayerItemInfo> listunlock = [.. spin.Lit.Select(cell => prizes[cell])];
+        listunlock.ForEach(AddItemList);
+        btns.ShowOnly(1);
+        (Content.sceneObject.active, waiting.active) = (true, false);
+        Content.Show(listunlock);
+        names.text = string.Join("、", listunlock.Select(prize => Game.gamedata.getAItemInfo(prize.itemid).GetItemName()));
         World.Audio.Play("wheel-prize");
     }
 
@@ -147,10 +148,11 @@ public class ArrowLotteryManager : BattlePanel
             Game.Items.AddItem(prize.itemid, prize.itemcount);
     }
 
-    void ShowWon(bool won)
+    // Takes the prizes of the last boss away.
+    void DestoryUnlock()
     {
-        btns.ShowOnly(won ? 1 : 0);
-        (Content.sceneObject.active, waiting.active, names.text) = (won, !won, "");
+        btns.ShowOnly(0);
+        (Content.sceneObject.active, waiting.active, names.text) = (false, true, "");
     }
 
     void Leave()
