@@ -51,6 +51,7 @@ public class AccountTests
             role.AddVIP(n);
             role.AddMoneyTime(n);
             role.AddLotteryHero(n);
+            role.AddLotteryEquip(n);
             role.AddLotteryExtraHero(n);
             role.AddRoulettePoint(n);
         }
@@ -60,7 +61,17 @@ public class AccountTests
         role = game.Manager.Role;
         Assert.Equal((int.MaxValue, 7, 100, 30), (role.silver, role.gold, role.power, role.exp));
         Assert.Equal((now + 8 * 86400, now + 8 * 60), (role.viptime, role.moneyTime));
-        Assert.Equal((8, 3, 5), (role.lotteryHeroTotal, role.lotteryExtraHeroTotal, role.roulettepoint));
+        Assert.Equal((8, 8, 3, 5), (role.lotteryHeroTotal, role.lotteryEquip, role.lotteryExtraHeroTotal, role.roulettepoint));
+        Assert.Equal([true, true, false], [role.CheckSliver(int.MaxValue), role.CheckGold(7), role.CheckGold(8)]);
+    }
+
+    [Fact]
+    public void A_preference_of_another_kind_reads_like_an_absent_one()
+    {
+        using var game = Setups.Started();
+        game.Manager.PlayerPrefsSetFloat("wind", 0.5f);
+
+        Assert.Equal((0.5f, "", 7), (game.Manager.PlayerPrefsGetFloat("wind"), game.Manager.PlayerPrefsGetString("wind"), game.Manager.PlayerPrefsGetInt("wind", 7)));
     }
 
     [Fact]

@@ -16,17 +16,20 @@ public sealed class ProbeTests : IDisposable
         web.Addresses = web.Addresses with { TestPort = testHost.Addresses.WebPort };
         web.Answer(WebCall.MailList, "letters");
         web.Answer(WebCall.EndlessGifts, """{"result":0,"list":"{\"PlayerRankInfolist\":[{\"itemid\":20002,\"count\":7}]}"}""");
+        web.Answer(WebCall.ServerTime, """{"servertime":1799596800}""");
         testHost.Answer(WebCall.TestRankList, "places");
         web.TakeOver(game);
         game.Ready();
 
+        game.Manager.GetServerTime();
         game.Manager.GetMailList();
         game.Manager.GetCDK();
         game.Manager.GetRankList();
         World.Root.Add<NewWenRequest>();
         game.Run(0.1f);
 
-        Assert.Empty(new[] { "letters", "places", "20002 7", FakeWeb.ShippedList }.Except(game.Logged));
+        string[] told = [$"time 1799596800 {Util.GetTime(1799596800)}", "letters", "places", "20002 7", FakeWeb.ShippedList];
+        Assert.Empty(told.Except(game.Logged));
         Assert.Equal(0, game.Manager.Role.gold);
     }
 
@@ -37,6 +40,27 @@ public sealed class ProbeTests : IDisposable
         var second = World.Root.Add<HX>();
         second.Init();
         Assert.Equal(5, second.sdData!.hXDataRole.gold);
+    }
+
+    [Theory]
+    [InlineData(1600, 900, 900, 900)]
+    [InlineData(1600, 1000, 900, 738.7)]
+    [InlineData(640, 480, 360, 295.5)]
+    public void Shapes_are_brought_to_those_of_long_screens(float width, float height, float common, float longest)
+    {
+        var picture = new SceneObject("picture", World.Root).Add<Image>().sceneObject;
+
+        (picture.size, picture.scale) = (new(width, height), new(width, height));
+        SceneMgr.Check169Scale(picture.Get<Image>());
+        SceneMgr.Check169Scale(picture);
+        Assert.Equal((new(width, common), new(width, common)), (picture.size, picture.scale));
+
+        picture.size = new(width, height);
+        SceneMgr.Check169ScaleToIphoneX(picture.size, picture.Get<Image>());
+        Assert.Equal(longest, picture.size.Y, 0.1f);
+
+        World.Device.ScreenSize = new(width, height);
+        Assert.Equal(height == 480, SceneMgr.Is43Scene());
     }
 
     [Fact]

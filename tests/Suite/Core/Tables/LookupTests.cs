@@ -1,3 +1,4 @@
+using System.Collections;
 using static Halvex.Tests.SmallTables;
 
 namespace Halvex.Tests;
@@ -15,6 +16,33 @@ public class LookupTests
         Assert.Equal(default, data.getskill(2));
         Assert.Same(data.getSkinInfo(5), data.getSkinInfo(5));
         Assert.NotSame(data.getSkinInfo(6), data.getSkinInfo(6));
+    }
+
+    [Fact]
+    public void Every_plain_lookup_finds_all_the_rows_of_its_table()
+    {
+        string[] choosy =
+        [
+            "getPlayerOffLineRewardInfo", "getExclusiveWeaponExpInfo", "getArrowSkillCardInfoList", "getArrowSpellCardListIdInfo",
+            "getOpenHeroInfoList", "getOpenEquipInfoList",
+        ];
+        var data = ShippedTables.Data;
+        List<dynamic> tables = [.. typeof(HalvexData).GetFields().Select(field => field.GetValue(data)).OfType<Table>()];
+        List<IEnumerable> lists = [data.lotterymainlist, data.lotterysublist, .. tables.Select(it => it.Rows), .. tables.Select(it => it.Keys)];
+
+        foreach (var lookup in typeof(HalvexData).GetMethods())
+        {
+            if (!lookup.Name.StartsWith("get") || lookup.IsSpecialName || choosy.Contains(lookup.Name))
+                continue;
+
+            var candidates = tables.FindAll(it => it.RowType == lookup.ReturnType);
+            if (lookup.GetParameters() is [])
+                Assert.True(lists.Exists(it => Same(it, (IEnumerable)lookup.Invoke(data, null)!)), lookup.Name);
+            else if (lookup.GetParameters() is [_] && candidates.Count > 0)
+                Assert.True(candidates.Exists(it => Same(it.Rows, ((IEnumerable<int>)it.Keys).Select(key => lookup.Invoke(data, [key])))), lookup.Name);
+        }
+
+        static bool Same(IEnumerable one, IEnumerable other) => one.Cast<object>().SequenceEqual(other.Cast<object>());
     }
 
     [Fact]
@@ -72,14 +100,15 @@ public class LookupTests
     [Fact]
     public void Templates_are_shared_and_item_1_stands_in()
     {
-        var data = Of(("playerinfo", [new PlayerBaseInfo { id = 2, name = "关羽", group = 1, hp = 9 }]), ("item", [new ItemInfo { id = 1 }]));
+        var data = Of(("playerinfo", [new PlayerBaseInfo { id = 2, name = "关羽", group = 1, hp = 9 }]), ("item", [new ItemInfo { id = 1, value = 60 }]));
         var hero = (HeroTemplate)data.getAItemInfo(2);
         hero.SetItemCount(5);
         data.getAItemInfo(404).SetItemCount(5);
 
         Assert.Equal((1, "将领：关羽", 0, 9), (hero.GetItemCount(), hero.GetItemDesc(), hero.GetHeroInfo().group, hero.GetHeroInfo().hp));
-        Assert.Equal(5, data.getAItemInfo(1).GetItemCount());
+        Assert.Equal((5, 60), (data.getAItemInfo(1).GetItemCount(), ((ItemTemplate)data.getAItemInfo(1)).GetItemValue()));
         Assert.Equal(0, data.getItemInfo(1).count);
+        Assert.Equal((true, false), (data.CheckItemInfo(1), data.CheckItemInfo(2)));
     }
 
     [Fact]
