@@ -130,6 +130,11 @@ public class ResultScenarios : CampaignTest
         game.Run(5.2f);
         Assert.True(game.Sees("10秒后再来一局"));
 
+        game.Click(game.Shown<EnchantPrefabInfo>().First().sceneObject);
+        game.Run(5);
+        game.Press(Key.Escape);
+        Assert.True(game.Sees("10秒后再来一局"));
+
         game.Click("continue_btn");
         game.Run(20);
         Assert.True(InPicker);

@@ -55,8 +55,11 @@ public partial class PlayerGameResultManager
 
     void NextClimbTowerRemain() => CountDown(AutoOpenClimbTowerFightPlane);
 
+    // Whoever reads about an item is not sent into the next fight.
     void CountDown(Action then)
     {
+        if (Game.alertManager.sceneObject.active)
+            return;
         if (_autotime > 0)
         {
             AutoTimeText.text = $"{_autotime--}秒后再来一局";
