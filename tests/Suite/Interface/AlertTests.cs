@@ -27,6 +27,32 @@ public sealed class AlertTests : IDisposable
     }
 
     [Theory]
+    [InlineData("setup_btn")]
+    [InlineData("sell_btn")]
+    [InlineData("unload_btn")]
+    [InlineData("use_btn")]
+    public void Each_button_runs_its_own_callback(string button)
+    {
+        List<string> ran = [];
+        (Alert.setup, Alert.itemsell) = (() => ran.Add("setup_btn"), () => ran.Add("sell_btn"));
+        (Alert.unload, Alert.itemUSE) = (() => ran.Add("unload_btn"), () => ran.Add("use_btn"));
+        var piece = game.Manager.gamedata.equiplist.Rows.First();
+        if (button == "use_btn")
+            Alert.ShowItemUse(ItemConfig.Rations);
+        else if (button == "unload_btn")
+            Alert.ShowEquipUnload(piece);
+        else
+            Alert.ShowEquipSetUp(piece);
+
+        game.Click(button);
+        Assert.Equal([button], ran);
+        Assert.False(Alert.sceneObject.active);
+
+        Alert.ShowEquipSetUp(piece);
+        Assert.Equal(button != "sell_btn", game.CanClick("sell_btn"));
+    }
+
+    [Theory]
     [InlineData(Key.Escape, false)]
     [InlineData(Key.Enter, true)]
     public void Keys_answer_a_question_and_let_the_clock_go(Key key, bool confirms)
