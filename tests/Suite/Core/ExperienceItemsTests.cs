@@ -24,6 +24,7 @@ public class ExperienceItemsTests
         var change = With("").AsHeroItems(2_055);
 
         Assert.Equal(("30001x2 30004x2 30005x1", 2_050), (change.AsText(), With("").Total(change)));
+        Assert.Equal("30011x2 30014x2 30015x1", With("").AsEquipmentItems(2_055).AsText());
     }
 
     static ExperienceItems With(string stock) => new(id => Values[id % 10], id => Setups.Items(stock).Find(held => held.itemid == id).itemcount);

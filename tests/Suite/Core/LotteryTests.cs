@@ -32,6 +32,7 @@ public sealed class LotteryTests : IDisposable
 
         Assert.Equal(new(7, 3) { needitemId = 8, needitemNum = 9 }, city.LotteryItem(1));
         Assert.Equal(new(7, 3), city.LotteryItemLimit(1, null));
+        Assert.Equal(3, city.LotteryEquipCount(1));
         Assert.Equal([7, 7], Pools.getSecendIdList(1));
         Assert.Equal([default, default, default], [city.LotteryItem(2), city.LotteryItem(3), city.LotteryItemLimit(1, [7])]);
     }

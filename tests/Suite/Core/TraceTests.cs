@@ -10,7 +10,7 @@ public class TraceTests
         trace.SetData(canvasHeight: 3 * (int)trace.textPrefab.fontSize + 5);
 
         Array.ForEach(["line 1", "line 2", "line 3", "line 4"], trace.Log);
-        Assert.False(game.Sees("line"));
+        Assert.False(trace.IsShow());
         game.Click("trace_btn");
 
         Assert.Equal(["line 2", "line 3", "line 4"], game.Texts.Where(text => text.StartsWith("line")));

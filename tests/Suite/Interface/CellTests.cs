@@ -34,6 +34,29 @@ public sealed class CellTests : IDisposable
         card => card.UpdateArrowSkillCardInfoUI(SwordRain + 30, 3, 0));
 
     [Fact]
+    public void Marks_are_put_on_and_taken_off()
+    {
+        var (cell, card) = (Make<EnchantPrefabInfo>("enchantprefab"), Make<PlayerCardManager>("PlayerCardInfo"));
+        cell.UpdateUI(GuanYu, 1, 0, false);
+        foreach (var (show, hide, mark) in new (Action, Action, SceneObject)[]
+        {
+            (cell.ShowName, cell.HideName, cell.NamePlate),
+            (cell.ShowTip, cell.HideTip, cell.Tip),
+            (cell.ShowAddTip, cell.HideAddTip, cell.AddTip),
+            (card.ShowCardMask, card.HideCardMask, card.LockMask),
+            (card.ShowNewTips, card.HideNewTips, card.NewTips),
+        })
+        {
+            show();
+            Assert.True(mark.active);
+            hide();
+            Assert.False(mark.active);
+        }
+        cell.HideOutLine();
+        Assert.Null(cell.EnchantIconOutLine.sprite);
+    }
+
+    [Fact]
     public void A_recycled_showcase_is_like_a_new_one() => AssertNoTraces<EquipEffectManager>("EquipEffectManager",
         marks: card =>
         {
