@@ -87,9 +87,8 @@ public class RollInfoManager(HalvexManager game)
         float ShareOf(LotterySub row) =>
             (float)row.weight / listsecond[row.subID].Sum(entry => entry.weight) * listmainpro.GetValueOrDefault(row.subID) / 10;
 
-        finallist = listsecond.Values.SelectMany(pool => pool)
-            .AggregateBy(row => row.itemID, 0f, (sum, row) => sum + ShareOf(row))
-            .ToDictionary();
+        var listsecondpro = listsecond.Values.SelectMany(pool => pool).AggregateBy(row => row.itemID, 0f, (sum, row) => sum + ShareOf(row));
+        finallist = listsecondpro.ToDictionary();
     }
 
     public Dictionary<int, float> getlist() => finallist;
