@@ -14,10 +14,10 @@ public sealed partial class Battle
     public Board Board
     {
         get;
-        init => Paths.SetPath(field = value);
+        init => halvexpathmanager.SetPath(field = value);
     } = Board.None;
 
-    public HalvexPathManager Paths { get; } = new();
+    public HalvexPathManager halvexpathmanager { get; } = new();
     public TargetSearch Search => field ??= new(this);
     public SkillShapes Shapes => field ??= new(this);
     public Marching Marching => field ??= new(this);

@@ -3,7 +3,7 @@ namespace Halvex;
 /// <summary>Where a unit of automatic play goes when it has nobody to strike.</summary>
 public sealed class Marching(Battle battle)
 {
-    HalvexPathManager Paths => battle.Paths;
+    HalvexPathManager Paths => battle.halvexpathmanager;
 
     /// <summary>Into range of an opponent if it can, else as far towards one as it gets. Null: it stays.</summary>
     public FloorManager? AutoMove(PlayerInfo unit)

@@ -10,7 +10,7 @@ public sealed class TargetSearch(Battle battle)
 
     /// <summary>The opponents whom the unit's normal attack would reach from a tile.</summary>
     public List<PlayerInfo> SearchEnemy(FloorManager from, PlayerInfo unit) =>
-        [.. UnitsOn(battle.Paths.SearchEnemy(from, unit.PlayerAtkAction, unit.PlayerMoveType))];
+        [.. UnitsOn(battle.halvexpathmanager.SearchEnemy(from, unit.PlayerAtkAction, unit.PlayerMoveType))];
 
     /// <summary>Whom automatic play would aim the skill at, the most wounded first. Help is only for those who are nearly dead.</summary>
     public List<PlayerInfo> SearchSkillEnemys(PlayerInfo caster, Skill skill) =>

@@ -52,7 +52,7 @@ public partial class PlayerInfo
 
     public Deed WalkAndAttack(FloorManager goal, bool byHand = false)
     {
-        if (battle.Paths.FindingPath(PlayerFloorManager, goal) is [_, ..] way)
+        if (battle.halvexpathmanager.FindingPath(PlayerFloorManager, goal) is [_, ..] way)
         {
             RemovePlayer();
             goal.AddPlayerInfo(this);

@@ -83,7 +83,7 @@ public partial class GridView
         sparks.Ring(place, 2 * GridField.Tile, gold);
         sparks.Rise(place, gold);
         screenShake.Shake(5);
-        skillManager.ShowAngrySkill(burst.Unit, burst.Skill, field.AreaOf(burst.Unit.PlayerFloorManager).Centre.Y);
+        skillmanager.ShowAngrySkill(burst.Unit, burst.Skill, field.AreaOf(burst.Unit.PlayerFloorManager).Centre.Y);
         return BurstSeconds;
     }
 
@@ -102,7 +102,7 @@ public partial class GridView
         // A burst is named on its portrait, and a plain blow needs no name.
         if (last is not Burst && cast.Skill.id != cast.Caster.PlayerAtkSkillId)
             mapHpManager.Say(blowFrom, cast.Skill.name);
-        var seconds = skillManager.PlayerSkill(cast);
+        var seconds = skillmanager.PlayerSkill(cast);
         return Battle.Reports.TryPeek(out var next) && next is Hits ? seconds - (1 - ImpactShare) * SkillStrokes.SecondsOf(cast.Skill) : seconds;
     }
 

@@ -15,7 +15,7 @@ public partial class GridView : ManageBase, IBattleView
     public ScreenShake screenShake;
     public Sparks sparks;
     public SkillStrokes strokes;
-    public SkillManager skillManager;
+    public SkillManager skillmanager;
     public MapHpManager mapHpManager;
     public TurnBanner banner;
     public HalvexFigntManager fightManager;
@@ -69,7 +69,7 @@ public partial class GridView : ManageBase, IBattleView
         (IsOpen, busyUntil, breather, last) = (false, 0, 0, null);
         field.ShowLights(false);
         hand.End();
-        skillManager.SkillFinish();
+        skillmanager.SkillFinish();
         mapHpManager.HideUI();
         halvexOptionManager.CloseDrawers();
         tipManager.Hide();

@@ -12,7 +12,7 @@ public class BoardTests
     public void The_way_from_one_unit_to_another(string field, bool throughUnits, string? expected)
     {
         var drill = new Drill(field);
-        var (paths, from, to) = (drill.Battle.Paths, drill['A'].PlayerFloorManager, drill['a'].PlayerFloorManager);
+        var (paths, from, to) = (drill.Battle.halvexpathmanager, drill['A'].PlayerFloorManager, drill['a'].PlayerFloorManager);
 
         var way = throughUnits ? paths.FindingPathIgnorePlayer(from, to) : paths.FindingPath(from, to);
 
