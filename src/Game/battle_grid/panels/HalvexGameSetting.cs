@@ -62,7 +62,8 @@ public class HalvexGameSetting : ManagerBase
         PlayerIdle.Play(unit.IdleFrames, IdlePeriod);
         PlayerHP.text = $"{Util.GetCountValue(unit.PlayerHP)}/{Util.GetCountValue(unit.PlayerHPMax)}";
         life.value = (float)unit.PlayerHP / unit.PlayerHPMax;
-        (PlayerEXP.text, experience.value) = ($"{unit.PlayerEXP}/{unit.PlayerNextEXP}", (float)unit.PlayerEXP / unit.PlayerNextEXP);
+        PlayerEXP.text = unit.PlayerNextEXP == 0 ? "职阶已满" : $"{unit.PlayerEXP}/{unit.PlayerNextEXP}";
+        experience.value = (float)unit.PlayerEXP / unit.PlayerNextEXP;
         (PlayerATK.text, PlayerDEF.text) = ($"{unit.PlayerATK}", $"{unit.PlayerDEF}");
         (PlayerSkillATK.text, PlayerSkillDEF.text) = ($"{unit.PlayerSkillAtk}", $"{unit.PlayerSkillDef}");
         RefreshSwitches();

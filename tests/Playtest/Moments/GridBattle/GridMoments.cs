@@ -108,8 +108,10 @@ static class GridMoments
         game.Picture("slots");
         game.View.gamesetting.ShowSaveIdle();
         game.Press(Key.Escape, Key.Escape);
+        enemy.UpdateProInfo(PlayerType.Enemy, 16);
         game.Command(enemy, "Info");
         game.Picture("enemy");
+        game.Check(game.Sees("职阶已满"), "the highest rank has no next one");
     }
 
     [Moment]
