@@ -16,7 +16,7 @@ public sealed class HeldBuffs(HalvexData tables)
     {
         var row = tables.getArrowBuffInfo(buffid);
         value ??= row.value1base + row.valueadd * level;
-        held.Add(new() { arrowbuffid = buffid, bufftype = row.bufftype1, buffvalue = value.Value, continuetime = seconds });
+        held.Add(new() { bufftype = row.bufftype1, buffvalue = value.Value, continuetime = seconds });
     }
 
     public void Clear() => held.Clear();
