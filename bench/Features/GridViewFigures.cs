@@ -51,7 +51,7 @@ static class GridViewFigures
     static void OneAfterAnother(Playtest game)
     {
         (HalvexGameSettingInfo.auto, HalvexGameSettingInfo.speed) = (true, 4);
-        Fight(20);
+        Fight(Battles);  // until the pools hold as much as a battle ever needs
         var (objects, bytes) = Held();
         Fight(Battles);
         Figure.Print($"scene objects gained in {Battles} battles", Held().Objects - objects, "", "0");
