@@ -60,8 +60,11 @@ public class HalvexGameSetting : ManagerBase
         (PlayerName.text, PlayerProfessName.text) = (unit.PlayerName, $"{unit.PlayerProfessionName}  LV:{unit.PlayerLevel}");
         (PlayerIcon.sprite, frame.sprite, traits.text) = (unit.Face, unit.Slot, Game.gamedata.getProfessionInfo(unit.PlayerProfession).proadvantage);
         PlayerIdle.Play(unit.IdleFrames, IdlePeriod);
-        PlayerHP.text = $"{Util.GetCountValue(unit.PlayerHP)}/{Util.GetCountValue(unit.PlayerHPMax)}";
-        life.value = (float)unit.PlayerHP / unit.PlayerHPMax;
+
+        // The blow that is being shown has not landed yet.
+        var hp = Game.gridView.field.FigureOf(unit)?.Life ?? unit.PlayerHP;
+        PlayerHP.text = $"{Util.GetCountValue(hp)}/{Util.GetCountValue(unit.PlayerHPMax)}";
+        life.value = (float)hp / unit.PlayerHPMax;
         PlayerEXP.text = unit.PlayerNextEXP == 0 ? "职阶已满" : $"{unit.PlayerEXP}/{unit.PlayerNextEXP}";
         experience.value = (float)unit.PlayerEXP / unit.PlayerNextEXP;
         (PlayerATK.text, PlayerDEF.text) = ($"{unit.PlayerATK}", $"{unit.PlayerDEF}");
