@@ -1,27 +1,16 @@
 using System.Collections.Concurrent;
-using Halvex.Net.DavirEROVI;
 using Halvex.Net.GameProtocolClient;
 
 namespace Halvex;
 
 /// <summary>Queues the messages whose reply method <see cref="CommandDefGame"/> names, and rejects the rest.</summary>
-public sealed class NetCallBack
+public sealed class NetCallBack : MessageHandler
 {
     static readonly Dictionary<Type, string> ReplyMethods = typeof(CommandDefGame).GetFields()
         .Select(constant => constant.GetValue(null)).OfType<string>()
         .ToDictionary(name => typeof(CommandGame).GetMethod(name)!.GetParameters()[0].ParameterType);
 
     readonly ConcurrentQueue<(int Command, string Method, Packet Message)> _paramQueue = [];
-
-    /// <exception cref="NotImplementedException">The game has no use for this message.</exception>
-    public void parseMessage(OutStream frame)
-    {
-        var message = Catalogue.ReadFromServer(frame);
-        if (message != null && ReplyMethods.TryGetValue(message.GetType(), out var method))
-            MethodViewResponse(CommandDefGame.COMMAND, method, message);
-        else if (message is not (null or SC_Login or SC_PlayerStageList or SC_ApplyCDK))
-            throw new NotImplementedException($"{message} is not implemented.");
-    }
 
     /// <summary>What arrives meanwhile waits for the next frame. A reply method that fails holds up no other.</summary>
     public void CheckParamQueue(CommandMgr commands)
@@ -37,6 +26,17 @@ public sealed class NetCallBack
                 Log.Error(error);
             }
         }
+    }
+
+    public void Clear() => _paramQueue.Clear();
+
+    /// <exception cref="NotImplementedException">The game has no use for this message.</exception>
+    protected override void OnMessage(Packet message)
+    {
+        if (ReplyMethods.TryGetValue(message.GetType(), out var method))
+            MethodViewResponse(CommandDefGame.COMMAND, method, message);
+        else if (message is not (SC_Login or SC_PlayerStageList or SC_ApplyCDK))
+            throw new NotImplementedException($"{message} is not implemented.");
     }
 
     void MethodViewResponse(int command, string method, Packet message) => _paramQueue.Enqueue((command, method, message));

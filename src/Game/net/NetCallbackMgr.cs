@@ -24,7 +24,11 @@ public sealed class NetCallbackMgr
     }
 
     /// <summary>From now on no message reaches the game, not even one that waits already.</summary>
-    public void Clear() => phase = CallbacPhase.NULL;
+    public void Clear()
+    {
+        phase = CallbacPhase.NULL;
+        game.Clear();
+    }
 }
 
 public static class NetCallbackDef

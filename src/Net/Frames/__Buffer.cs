@@ -41,12 +41,15 @@ public sealed class __Buffer
 
     byte[]? GetBytePackage()
     {
-        if (!BinaryPrimitives.TryReadInt16BigEndian(Unread, out var length))
+        if (Unread.Length < sizeof(short))
             return null;
+        var length = ReadShort();
         if (length < Message.HeadSize)
             throw new InvalidDataException($"No frame is {length} bytes long.");
         return length > Unread.Length ? null : RemoveBytes(length);
     }
+
+    short ReadShort() => BinaryPrimitives.ReadInt16BigEndian(Unread);
 
     byte[] RemoveBytes(int length)
     {

@@ -14,28 +14,43 @@ public sealed class InStream() : BaseStream(new byte[32])
     public void WriteLong(long value) => WriteInt64BigEndian(Append(8), value);
     public void WriteDouble(double value) => WriteDoubleBigEndian(Append(8), value);
 
-    // These two fill in a length for which room was left earlier.
-    public void WriteShort(int index, short value) => WriteInt16BigEndian(_stream.AsSpan(index.._pointer), value);
-    public void WriteInt(int index, int value) => WriteInt32BigEndian(_stream.AsSpan(index.._pointer), value);
+    // These two fill in a length for which room was left earlier, and yet ask for as much room as any write.
+    public void WriteShort(int index, short value) => WriteInt16BigEndian(Written(index, 2), value);
+    public void WriteInt(int index, int value) => WriteInt32BigEndian(Written(index, 4), value);
 
     public void WriteString(string? text)
     {
-        var size = utf8.GetByteCount(text ?? "");
-        if (size > MAX_STRING_SIZE)
+        var bytes = utf8.GetBytes(text ?? "");
+        if (bytes.Length > MAX_STRING_SIZE)
             throw new InvalidStringException($"Write string : \"{text}\"");
 
         // A text asks for two bytes more than it takes.
-        checkOverflow(text == null ? 2 : size + 4);
-        WriteShort((short)size);
-        utf8.GetBytes(text, Append(size));
+        MakeRoom(text == null ? 2 : bytes.Length + 4);
+        WriteShort((short)bytes.Length);
+        put(bytes);
+        _pointer += bytes.Length;
     }
+
+    /// <summary>Lays the bytes at the end, in room that was made for them, and leaves it to the caller to count them in.</summary>
+    public void put(byte[] bytes) => bytes.CopyTo(_stream, _pointer);
 
     Span<byte> Append(int size)
     {
-        checkOverflow(size);
-        expand(size);
+        MakeRoom(size);
         _pointer += size;
         return _stream.AsSpan(_pointer - size, size);
+    }
+
+    Span<byte> Written(int index, int size)
+    {
+        MakeRoom(size);
+        return _stream.AsSpan(index.._pointer);
+    }
+
+    void MakeRoom(int size)
+    {
+        checkOverflow(size);
+        expand(size);
     }
 
     void checkOverflow(int size)

@@ -7,8 +7,11 @@ public sealed class OutStream(byte[] bytes) : BaseStream(bytes)
 {
     public int getRemain() => _stream.Length - _pointer;
 
-    public sbyte ReadSByte() => (sbyte)Take(1)[0];
-    public bool ReadBool() => ReadSByte() == 1;
+    public byte get() => Take(1)[0];
+    public void get(byte[] target, int length) => Take(length).CopyTo(target);
+
+    public sbyte ReadSByte() => (sbyte)get();
+    public bool ReadBool() => get() == 1;
     public short ReadShort() => ReadInt16BigEndian(Take(2));
     public int ReadInt() => ReadInt32BigEndian(Take(4));
     public long ReadLong() => ReadInt64BigEndian(Take(8));

@@ -65,6 +65,17 @@ public class ProtocolTests
     public void A_broken_body_is_an_error(string frame, Type error) => Assert.Throws(error, () => Catalogue.ReadFromServer(new(Hex(frame))));
 
     [Fact]
+    public void Plain_bytes_are_read_as_they_stand()
+    {
+        var (reader, block) = (new OutStream([0xFF, 1, 2, 3]), new byte[3]);
+        Assert.Equal(0xFF, reader.get());
+        reader.get(block, 2);
+        Assert.Throws<OutOfBoundException>(() => reader.get(block, 2));
+        Assert.Equal([1, 2, 0], block);
+        Assert.Equal(1, reader.getRemain());
+    }
+
+    [Fact]
     public void The_writer_keeps_its_limits()
     {
         var writer = new InStream();
@@ -77,6 +88,9 @@ public class ProtocolTests
         Assert.Throws<OutOfBoundException>(() => writer.WriteString("12345"));
         Assert.Throws<OutOfBoundException>(() => writer.WriteLong(0));
         Assert.Equal(64000 - 7, writer.GetSize());
+
+        writer.WriteInt(0);
+        Assert.Throws<OutOfBoundException>(() => writer.WriteInt(index: 0, 0));
         Assert.Throws<OutOfBoundException>(new Message(new CS_DeleteMail(new int[8191])).ToBytes);
     }
 
