@@ -1,3 +1,4 @@
+using System.Net;
 using System.Net.Sockets;
 using Halvex.Net;
 using static Halvex.NetService;
@@ -10,25 +11,35 @@ public interface IAnalysisData
     void AnalySisData(byte[] data);
 }
 
+/// <summary>Whoever wants to know that a server's address leads nowhere. He is told away from the game's thread.</summary>
+public interface INetWorkSocketException
+{
+    void OnIPParseException(string error);
+}
+
 /// <summary>One TCP connection, used once. It connects and listens away from the game's thread, and none of its methods ever waits.</summary>
-public sealed class ClientSocket(string host, int port)
+public sealed class ClientSocket(string connectip, int connectport)
 {
     static readonly TimeSpan TimeToConnect = TimeSpan.FromSeconds(5);
 
-    readonly Socket socket = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+    readonly Socket tcpClient = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
     volatile bool connected, stopped;
     volatile string? failure;
 
     public bool IsConnectionSuccessful { get => connected; set => connected = value; }
 
+    /// <summary>Gets each frame, on another thread. If it throws, the connection has failed.</summary>
+    public IAnalysisData IANA { get; set; }
+
+    public INetWorkSocketException? NetWorkException { get; set; }
+
     /// <summary>The first thing that went wrong, after which the connection is of no more use. Empty while all is well.</summary>
     public string SocketError => failure ?? "";
 
-    /// <param name="receiver">Gets each frame, on another thread. If it throws, the connection has failed.</param>
-    public void ConnectToServer(IAnalysisData receiver) => Task.Run(async () =>
+    public void ConnectToServer() => Task.Run(async () =>
     {
         if (await Connect())
-            await Listening(receiver);
+            await Listening();
     });
 
     /// <summary>Whether the connection took the frame.</summary>
@@ -38,7 +49,7 @@ public sealed class ClientSocket(string host, int port)
             return false;
 
         // When the system has no room for it, the server has long stopped reading.
-        if (socket.Send(frame, SocketFlags.None, out var outcome) == frame.Length)
+        if (tcpClient.Send(frame, SocketFlags.None, out var outcome) == frame.Length)
             return true;
         Fail(WriteFailure, $"发送数据发生异常{outcome}");
         return false;
@@ -47,7 +58,7 @@ public sealed class ClientSocket(string host, int port)
     public void DownConnect()
     {
         stopped = true;
-        socket.Dispose();
+        tcpClient.Dispose();
     }
 
     async Task<bool> Connect()
@@ -55,8 +66,8 @@ public sealed class ClientSocket(string host, int port)
         try
         {
             using var patience = new CancellationTokenSource(TimeToConnect);
-            await socket.ConnectAsync(host, port, patience.Token);
-            socket.Blocking = false;
+            await tcpClient.ConnectAsync(await ParseIP(patience.Token), connectport, patience.Token);
+            tcpClient.Blocking = false;
             tools.DebugLog("Connect Server Successed!");
             connected = true;
         }
@@ -67,13 +78,28 @@ public sealed class ClientSocket(string host, int port)
         return connected;
     }
 
-    async Task Listening(IAnalysisData receiver)
+    // Besides an address in figures, a name will do.
+    async Task<IPAddress[]> ParseIP(CancellationToken patience)
+    {
+        try
+        {
+            return await Dns.GetHostAddressesAsync(connectip, AddressFamily.InterNetwork, patience);
+        }
+        catch (SocketException error)
+        {
+            tools.DebugLog("Socket error" + error.Message);
+            NetWorkException?.OnIPParseException(error.Message);
+            throw;
+        }
+    }
+
+    async Task Listening()
     {
         var reason = "the server hung up";
         try
         {
             await foreach (var frame in __Buffer.Frames(ReceiveData))
-                receiver.AnalySisData(frame);
+                IANA.AnalySisData(frame);
         }
         catch (Exception error)
         {
@@ -82,7 +108,7 @@ public sealed class ClientSocket(string host, int port)
         Fail(ReadFailure, "Socket receive data failure, Reason:" + reason);
     }
 
-    ValueTask<int> ReceiveData(Memory<byte> chunk) => socket.ReceiveAsync(chunk);
+    ValueTask<int> ReceiveData(Memory<byte> chunk) => tcpClient.ReceiveAsync(chunk);
 
     void Fail(string text, string detail)
     {

@@ -16,7 +16,11 @@ public sealed class LoginService(string host, int port, NetCallbackMgr handlers)
     /// <summary>Null while there is no session.</summary>
     public static LoginService? CurrentService() => HalvexManager.instance.netMgr.Service;
 
-    public void StartService() => LoginSocket.ConnectToServer(this);
+    public void StartService()
+    {
+        LoginSocket.IANA = this;
+        LoginSocket.ConnectToServer();
+    }
 
     public void StopSocket() => LoginSocket.DownConnect();
 
@@ -26,6 +30,8 @@ public sealed class LoginService(string host, int port, NetCallbackMgr handlers)
     public void SetServiceStateFalse() => LoginSocket.IsConnectionSuccessful = false;
 
     public bool SendCmd(byte[] frame) => LoginSocket.Send(frame);
+
+    public bool SendCmd(Message request) => SendCmd(request.ToBytes());
 
     /// <summary>The game has dealt with all that has come.</summary>
     public void CaughtUp()

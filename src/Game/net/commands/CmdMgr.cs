@@ -8,7 +8,7 @@ namespace Halvex;
 /// <summary>Commands in frames with a 32-bit length.</summary>
 public class CmdBase : CommandBase
 {
-    protected override byte[] FrameOf(IWriteMessage request) => new Net.DavirEROVI.Message(request).ToBytes();
+    protected override bool SendCmd(IWriteMessage request) => LoginService.CurrentService()?.SendCmd(new Message(request)) ?? false;
 }
 
 public class CmdLogin : CmdBase;
@@ -17,7 +17,7 @@ public class CmdMgr
 {
     const int LoginCommand = 1;
 
-    public readonly CmdLogin login = new();
+    public CmdLogin login = new();
 
     public void Analytical(int command, string name, params object[] arguments)
     {

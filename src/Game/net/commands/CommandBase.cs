@@ -11,7 +11,6 @@ public abstract class CommandBase
         GetType().GetMethod(name)?.Invoke(this, BindingFlags.DoNotWrapExceptions, binder: null, arguments, culture: null);
 
     /// <summary>Whether a connection took the request. If not, it is lost: pay for a request only on true.</summary>
-    protected bool SendCmd(IWriteMessage request) => LoginService.CurrentService()?.SendCmd(FrameOf(request)) ?? false;
-
-    protected virtual byte[] FrameOf(IWriteMessage request) => new Net.GameProtocolClient.Message(request).ToBytes();
+    protected virtual bool SendCmd(IWriteMessage request) =>
+        LoginService.CurrentService()?.SendCmd(new Net.GameProtocolClient.Message(request).ToBytes()) ?? false;
 }
