@@ -58,7 +58,7 @@ sealed class Mail(Database database, ServerClock clock, Players players)
         return new(Result.Done, [.. mails.Select(mail => mail.mailId)]);
     }
 
-    static string Listed(int[] ids) => $"[{string.Join(',', ids.Take(MostListed))}]";
+    static string Listed(int[] ids) => $"[{string.Join(',', ids.Take(MostUnclaimed))}]";
 
     MailHead[] Heads(FormattableString sql) => [.. database.Rows(sql, Head)];
 

@@ -50,20 +50,20 @@ public sealed class GameServerTests : IDisposable
     public void An_attachment_is_claimed_once_by_its_owner_and_only_then_can_the_mail_go()
     {
         var welcome = Assert.Single(ann.Ask<SC_MailList>(new CS_MailList()).list);
-        int[] ids = [welcome.mailId, welcome.mailId];
+        int[] ids = [.. Enumerable.Repeat(0, 100), welcome.mailId, welcome.mailId];   // all of a full list, and the news since
         Assert.Equal((1, "1001", "1002"), (welcome.mailType, welcome.title, welcome.content));
 
-        Assert.Null(bob.Ask<SC_ReadMail>(new CS_ReadMail(ids[0])).head);
+        Assert.Null(bob.Ask<SC_ReadMail>(new CS_ReadMail(welcome.mailId)).head);
         Assert.Empty(bob.Ask<SC_GetMailAttachment>(new CS_GetMailAttachment(ids)).items);
         Assert.Empty(ann.Ask<SC_DeleteMail>(new CS_DeleteMail(ids)).mailId);
-        Assert.Equal(1, ann.Ask<SC_ReadMail>(new CS_ReadMail(ids[0])).head!.status);
+        Assert.Equal(1, ann.Ask<SC_ReadMail>(new CS_ReadMail(welcome.mailId)).head!.status);
         Assert.Equal(welcome.itemList, ann.Ask<SC_GetMailAttachment>(new CS_GetMailAttachment(ids)).items);
 
         backend.Restart();
         var back = backend.LogIn(annSecret);
-        Assert.Equal(2, back.Ask<SC_ReadMail>(new CS_ReadMail(ids[0])).head!.status);
+        Assert.Equal(2, back.Ask<SC_ReadMail>(new CS_ReadMail(welcome.mailId)).head!.status);
         Assert.NotEqual(0, back.Ask<SC_GetMailAttachment>(new CS_GetMailAttachment(ids)).result);
-        Assert.Equal([ids[0]], back.Ask<SC_DeleteMail>(new CS_DeleteMail(ids)).mailId);
+        Assert.Equal([welcome.mailId], back.Ask<SC_DeleteMail>(new CS_DeleteMail(ids)).mailId);
         Assert.Empty(back.Ask<SC_MailList>(new CS_MailList()).list);
     }
 

@@ -51,14 +51,19 @@ sealed class TestPeer(TcpClient client) : IDisposable
         }
     }
 
+    public byte[] Read(int count)
+    {
+        var bytes = new byte[count];
+        stream.ReadExactly(bytes);
+        return bytes;
+    }
+
     public void Dispose() => client.Dispose();
 
     Packet Receive()
     {
-        var frame = new byte[2];
-        stream.ReadExactly(frame);
-        Array.Resize(ref frame, frame[0] << 8 | frame[1]);
-        stream.ReadExactly(frame.AsSpan(2));
+        var length = Read(2);
+        byte[] frame = [.. length, .. Read((length[0] << 8 | length[1]) - 2)];
         return (Catalogue.ReadFromServer(new(frame)) ?? Catalogue.ReadFromGame(new(frame)))!;
     }
 
