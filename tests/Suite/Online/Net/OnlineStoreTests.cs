@@ -37,4 +37,17 @@ public class OnlineStoreTests
 
         static Net.QNDLL.BidingInfo Lot(int idx) => new(idx, 0, 0, 0, 0, 0, 0, 0, 0, 0);
     }
+
+    [Fact]
+    public void The_login_servers_connection_is_remembered_until_it_is_cleared()
+    {
+        var login = new DataNet(new() { Host = "10.0.0.7" });
+        login.SetIsConnect(true);
+        login.SaveSessionCloseType(3);
+        Assert.Equal(("10.0.0.7", 26002, true, 3), (login.loginIP, login.loginPort, login.IsConnect(), login.GetSessionCloseType()));
+
+        login.Clear();
+        login.Init();
+        Assert.Equal((false, 0), (login.IsConnect(), login.GetSessionCloseType()));
+    }
 }

@@ -48,6 +48,46 @@ public sealed class SessionScenarios : IDisposable
     }
 
     [Fact]
+    public void Each_request_carries_what_it_was_given_and_who_asks()
+    {
+        var (ask, role) = (HalvexManager.cmd.game, game.Manager.Role);
+        role.nickname = "赵云";
+        (bool Sent, Packet Message)[] requests =
+        [
+            (ask.QuickLogin(), new CS_QuickLogin(game.Manager.GetDeviceId(), game.Manager.GetQuick(), 0, "", 0)),
+            (ask.Playerinfo(), new CS_PlayerInfo()),
+            (ask.LongBoatList(), new CS_LongBoatList(role.accountid)),
+            (ask.JoinLongBoat(accountid: 1, group: 2), new CS_JoinLongBoat(2, 1, "赵云")),
+            (ask.LongBoatQuick(accountid: 1, group: 2), new CS_LongBoatQuick(2, 1, "")),
+            (ask.LongBoatFight(accountid: 1, group: 2, itemid: 3, itemnum: 4), new CS_LongBoatFight(2, 1, 3, 4, "")),
+            (ask.LongBoatDamage(group: 2, damage: 1000), new CS_LongBoatDamage(2, 0, 1000, "")),
+            (ask.RunLongBoat(accountid: 1, group: 2), new CS_RunLongBoat(2, 1, "")),
+        ];
+        Assert.All(requests, request => Assert.Equal((true, request.Message), (request.Sent, server.Expect<Packet>())));
+    }
+
+    [Fact]
+    public void Each_reply_reaches_its_method()
+    {
+        var before = game.Logged.Count;
+        Deliver(
+            new SC_SESSION_OPEN(0, "", []), new SC_TapTapLogin(1), new SC_QuickLogin(1, []), new SC_PlayerInfo(0, null),
+            new SC_PlayerItemChange(1, [], 0), new SC_MailList(1, [], 0), new SC_ReadMail(1, null, "", []), new SC_GetMailAttachment(1, [], []),
+            new SC_DeleteMail(1, []), new SC_BidList(1, []), new SC_NotifyBidList(1, []), new SC_BidOfferInfo(0), new SC_LongBoatList(1, 0, [], 0),
+            new SC_NotifyBoatInfoList(1, [], 0), new SC_JoinLongBoat(1), new SC_LongBoatQuick(1), new SC_LongBoatFight(1), new SC_LongBoatDamage(1),
+            new SC_RunLongBoat(0), new SC_NotifyLongBoatFight(1, 0, 0, 0, "", 0), new SC_GameStart(0, 0), new SC_GameOver(0, 0, 0));
+
+        string[] noted =
+        [
+            "RtSessionOpen", "SC_TapTapLogin", "RtQuickLogin", "RtPlayerinfo", "RtPlayerItemChange", "RtMailList", "RtReadMail",
+            "RtGetMailAttachment", "RtDeleteMail", "RtBidList", "RtBidList", "SC_BidOfferInfot", "RtLongBoatList", "RtNotifyBoatInfoList",
+            "RtJoinLongBoat", "RtLongBoatQuick", "RtLongBoatFight", "RtLongBoatDamage", "RtRunLongBoat", "RtNotifyLongBoatFight", "RtGameStart",
+            "RtGameOver", "RtNewMailNotify",
+        ];
+        Assert.Equal(noted, game.Logged.Skip(before).Where(line => line.StartsWith("Rt") || line.StartsWith("SC_")));
+    }
+
+    [Fact]
     public void What_the_server_tells_unasked_shows_in_its_panel()
     {
         game.EnterMenu();
@@ -166,6 +206,33 @@ public sealed class SessionScenarios : IDisposable
         server.Send(ProtocolTests.Hex(frame));
         Deliver();
         Assert.Equal(logged, game.Logged.SingleOrDefault(line => line.StartsWith("log:parse")));
+    }
+
+    [Theory]
+    [InlineData("localhost", true)]
+    [InlineData("halvex..example", false)]
+    public void A_server_may_go_by_a_name_and_one_that_leads_nowhere_is_reported(string host, bool leads)
+    {
+        var observer = new Observer();
+        var socket = new ClientSocket(host, ((IPEndPoint)port.LocalEndpoint).Port) { NetWorkException = observer };
+        socket.ConnectToServer();
+        Assert.True(SpinWait.SpinUntil(() => socket.IsConnectionSuccessful || socket.SocketError == "Connect failure", 10_000));
+        socket.DownConnect();
+        Assert.Equal((leads, leads), (socket.IsConnectionSuccessful, observer.Error == null));
+    }
+
+    [Fact]
+    public void The_older_commands_leave_in_their_own_frame_and_answer_to_their_own_number()
+    {
+        var commands = new OlderCommands();
+        var manager = new CmdMgr { login = commands };
+        manager.Analytical(3, nameof(commands.RtOpen), "another group's");
+        manager.Analytical(1, "RtAbsent");
+        Assert.Null(commands.Told);
+        manager.Analytical(1, nameof(commands.RtOpen), "its own");
+
+        Assert.True(commands.Open());
+        Assert.Equal(("its own", "00000009" + "00E1" + "000000"), (commands.Told, Convert.ToHexString(server.Read(9))));
     }
 
     [Fact]
@@ -331,5 +398,21 @@ public sealed class SessionScenarios : IDisposable
         Array.ForEach([.. messages, new SC_NewMailNotify(new(Last, 0, 0, "", "", 0, 0, [], ""))], server.Send);
         game.Await(() => Mail.GetMailHead(Last) != null);
         Mail.RemoveMailList([Last]);
+    }
+
+    sealed class Observer : INetWorkSocketException
+    {
+        public string? Error { get; private set; }
+
+        public void OnIPParseException(string error) => Error = error;
+    }
+
+    sealed class OlderCommands : CmdLogin
+    {
+        public string? Told { get; private set; }
+
+        public bool Open() => SendCmd(new CS_SESSION_OPEN(0, ""));
+
+        public void RtOpen(string reply) => Told = reply;
     }
 }
