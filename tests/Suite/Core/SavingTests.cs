@@ -65,7 +65,7 @@ public sealed class SavingTests : IDisposable
         game.Saved.GetDocument<PlayerItemInfoList>("later");
         game.Click("close_btn");
         game.Run(0.5f);
-        Assert.Equal((true, false), (game.Sees("later"), game.Sees("金币、")));
+        Assert.Equal((true, false), (game.Sees("其他记录"), game.Sees("金币、")));
     }
 
     [Fact]
