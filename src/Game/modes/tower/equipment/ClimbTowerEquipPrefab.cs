@@ -15,22 +15,39 @@ public class ClimbTowerEquipPrefab : Component
 
     public int EquipUUID { get; private set; }
 
+    static HalvexData Tables => HalvexManager.instance.gamedata;
+
     public void UpdateUI(PlayerClimbTowerEquipInfo piece)
     {
         EquipUUID = piece.uuid;
-        var (tables, isMade) = (HalvexManager.instance.gamedata, piece.weaponid != 0);
-        var item = tables.getAItemInfo(isMade ? piece.weaponid : tables.getClimbTowerEquipMakeItemInfo(1, piece.part).weaponid);
-        var (look, light) = (Look.Of(item), Look.NameColor(item.GetItemQuality()));
-        EquipIcon.sprite = look.Picture;
-        (EquipIcon.color, EquipIcon.outlineColor) = isMade ? (Color.White, look.Color) : (Palette.Get("ink") with { A = 0.4f }, Color.Clear);
-        EquipIconBG?.sprite = isMade ? look.Slot : SpriteBank.At("slot_empty");
-        (EquipLv.text, EquipLv.color) = (isMade ? $"Lv:{piece.strengthlv}" : "", light);
-        RefineLv.text = piece.refinelv > 0 ? $"+{piece.refinelv}" : "";
-        EquipName?.text = isMade ? look.Name : "尚未打造";
-        EquipName?.color = light;
-        if (isMade && item is EquipTemplate template)
-            EquipIconStar.ShowLevel(template.GetItemInfo().star);
+        if (piece.weaponid != 0 && Tables.getAItemInfo(piece.weaponid) is EquipTemplate made)
+            ShowEquip(piece, made.GetItemInfo());
         else
-            EquipIconStar.Hide();
+            HideEquip(piece.part);
     }
+
+    void ShowEquip(PlayerClimbTowerEquipInfo piece, EquipInfo made)
+    {
+        var (look, light) = (Look.Of(made), Look.NameColor(made.quality));
+        (EquipIcon.sprite, EquipIcon.color, EquipIcon.outlineColor) = (look.Picture, Color.White, look.Color);
+        EquipIconBG?.sprite = look.Slot;
+        (EquipLv.text, EquipLv.color) = ($"Lv:{piece.strengthlv}", light);
+        RefineLv.text = piece.refinelv > 0 ? $"+{piece.refinelv}" : "";
+        EquipName?.text = look.Name;
+        EquipName?.color = light;
+        UpdateEquipStar(made.star);
+    }
+
+    void HideEquip(int part)
+    {
+        var first = Tables.getAItemInfo(Tables.getClimbTowerEquipMakeItemInfo(1, part).weaponid);
+        (EquipIcon.sprite, EquipIcon.color, EquipIcon.outlineColor) = (Look.Of(first).Picture, Palette.Get("ink") with { A = 0.4f }, Color.Clear);
+        EquipIconBG?.sprite = SpriteBank.At("slot_empty");
+        (EquipLv.text, RefineLv.text) = ("", "");
+        EquipName?.text = "尚未打造";
+        EquipName?.color = Look.NameColor(first.GetItemQuality());
+        EquipIconStar.Hide();
+    }
+
+    void UpdateEquipStar(int star) => EquipIconStar.ShowLevel(star);
 }
