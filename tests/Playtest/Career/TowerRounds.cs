@@ -64,7 +64,7 @@ public sealed class TowerRounds : ICareerStep
         game.Press(Key.Escape);
 
         IEnumerable<(PlayerClimbTowerEquipInfo Piece, ClimbEquipType Work)> Steps() =>
-            from piece in game.TowerGear.Pieces
+            from piece in game.TowerGear.playerClimbTowerEquipInfoList
             from work in TowerSmith.Works
             let offer = smith.OfferFor(piece, work, game.Manager.Role.level)
             let silver = offer.Cost.Where(price => price.Item == ItemConfig.silverid).Sum(price => price.Amount)
@@ -73,7 +73,7 @@ public sealed class TowerRounds : ICareerStep
             select (piece, work);
 
         // The first making and refining take the same stones.
-        bool AllAreMade() => game.TowerGear.Pieces.All(piece => piece.makelv > 0);
+        bool AllAreMade() => game.TowerGear.playerClimbTowerEquipInfoList.All(piece => piece.makelv > 0);
     }
 
     void Climb(Playtest game)

@@ -263,7 +263,7 @@ public class ClimbScenarios : TowerTest
         var rounds = new TowerRounds();
         rounds.Take(game);
 
-        Assert.True(rounds.Fights.Count > 0 && game.TowerGear.Pieces.Any(piece => piece.makelv > 0) && game.CanClick("stage_btn"));
+        Assert.True(rounds.Fights.Count > 0 && game.TowerGear.playerClimbTowerEquipInfoList.Any(piece => piece.makelv > 0) && game.CanClick("stage_btn"));
         Assert.Equal((3, false), (game.Abyss.playerAbyssInfo.abyssdaycount, game.Abyss.Tasks.AnyFinished()));
     }
 }

@@ -108,7 +108,7 @@ public class EquipmentScenarios : TowerTest
         Restart();
 
         var goal = Manager.gamedata.getLimitActivityInfoList().First(row => row.finishtype == (int)ActivityFinishType.Make);
-        Assert.Equal(Enumerable.Range(101, 30), game.TowerGear.Pieces.Select(piece => piece.uuid));
+        Assert.Equal(Enumerable.Range(101, 30), game.TowerGear.playerClimbTowerEquipInfoList.Select(piece => piece.uuid));
         Assert.Equal((kept, 1), (Weapon, Manager.Menu.activityManager.Goals[goal.idx].finishcount));
     }
 }

@@ -31,14 +31,14 @@ public partial class ClimbTowerEquipManager : ManagerBase
     IEnumerable<RedDot?> LevelUpTips => BtnSelect.Dots;
 
     /// <summary>Whether tips are on, and any work on any piece can be paid.</summary>
-    public static bool AnyTip() => Store.Pieces.Any(HasTip);
+    public static bool AnyTip() => Store.playerClimbTowerEquipInfoList.Any(HasTip);
 
     /// <summary>Tells each of the activities' goals how many pieces have reached its level.</summary>
     public static void UpdateClimbEquipActivity()
     {
         var goals = Game.gamedata.getLimitActivityInfoList()
             .Where(goal => (ActivityFinishType)goal.finishtype is >= ActivityFinishType.Strength and <= ActivityFinishType.Awake);
-        Game.Menu.activityManager.AddActivityType(goals.ToDictionary(goal => goal.idx, goal => Store.Pieces.Count(piece =>
+        Game.Menu.activityManager.AddActivityType(goals.ToDictionary(goal => goal.idx, goal => Store.playerClimbTowerEquipInfoList.Count(piece =>
             goal.star <= (ActivityFinishType)goal.finishtype switch
             {
                 ActivityFinishType.Strength => piece.strengthlv,

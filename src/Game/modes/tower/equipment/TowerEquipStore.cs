@@ -11,7 +11,7 @@ public sealed class TowerEquipStore(HalvexData tables, Preferences saves)
     PlayerClimbTowerEquipList saved = new();
 
     /// <summary>Slot by slot, and within a slot part by part.</summary>
-    public IReadOnlyList<PlayerClimbTowerEquipInfo> Pieces => saved.equiplist;
+    public IReadOnlyList<PlayerClimbTowerEquipInfo> playerClimbTowerEquipInfoList => saved.equiplist;
 
     public bool ShowsTips
     {
