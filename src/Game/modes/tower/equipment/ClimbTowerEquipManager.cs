@@ -164,9 +164,10 @@ public partial class ClimbTowerEquipManager : ManagerBase
         Repeat(AutoPeriod, AutoStrengthEquip, realTime: true);
     }
 
+    // Nothing is spent behind the dialog of a new mastery. Once that is closed, it goes on.
     void AutoStrengthEquip()
     {
-        if (!Take(OfferFor(Selected, ClimbEquipType.Strength)))
+        if (!climbTowerLevelUpManager.sceneObject.active && !Take(OfferFor(Selected, ClimbEquipType.Strength)))
             StopAutoStrength();
     }
 
