@@ -69,6 +69,19 @@ public class AbyssScenarios : TowerTest
         Assert.Equal((Finish, WaitFinish), (tasks.GetPlayerTaskInfo(DayDamage).taskstatus, tasks.GetPlayerTaskInfo(DayDamage + 1).taskstatus));
     }
 
+    [Theory]
+    [InlineData(1, 5, 0, 24, true)]     // served at this hour
+    [InlineData(1, 5, 0, 0, false)]
+    [InlineData(3, 0, 0, 0, true)]      // asks for nothing
+    [InlineData(3, 5, 0, 24, false)]
+    public void A_row_without_a_player_can_be_claimed_only_if_it_asks_for_nothing(int type, int needvalue, int from, int until, bool claimable)
+    {
+        var cell = Documents.Create<HalvexTaskProfabInfo>("Prefab/Task", Manager.sceneObject);
+        AbyssRewardProfabInfo.UpdateUI(cell, new() { type = type, needvalue = needvalue, timestart = from, timeend = until });
+
+        Assert.Equal(claimable, cell.rewardbtn.active);
+    }
+
     [Fact]
     public void A_reply_redraws_the_marked_board_and_a_broken_one_changes_nothing()
     {

@@ -72,8 +72,7 @@ public class AbyssManager : ManagerBase
         UpdateAbyssRank(damage);
     }
 
-    public async void AbyssManagerGetRankList() =>
-        abyssRankManager.AnsysRankJson(await Game.web.Post(WebCall.AbyssRankList, ("accountid", Game.Role.accountid)));
+    public async void AbyssManagerGetRankList() => abyssRankManager.AnsysRankJson(await GetRankList());
 
     /// <summary>Takes the player's place from a reply of the backend, if it names one.</summary>
     public void TakePlace(string? reply)
@@ -134,6 +133,8 @@ public class AbyssManager : ManagerBase
 
     // A report that fails is not sent again.
     async void UpdateAbyssRank(int damagevalue) => TakePlace(await UpdateRank(damagevalue));
+
+    static Task<string?> GetRankList() => Game.web.Post(WebCall.AbyssRankList, ("accountid", Game.Role.accountid));
 
     static Task<string?> UpdateRank(int damagevalue)
     {

@@ -10,4 +10,7 @@ public static class AbyssRewardProfabInfo
         else
             cell.Show(row, task.taskstatus, (Math.Min(task.taskvalue, row.needvalue), row.needvalue));
     }
+
+    /// <summary>Shows a row as it is before any progress.</summary>
+    public static void UpdateUI(HalvexTaskProfabInfo cell, TaskInfo row) => cell.UpdateUI(row);
 }
