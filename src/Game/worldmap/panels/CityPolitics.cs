@@ -3,6 +3,8 @@ namespace Halvex;
 /// <summary>The affairs of one of the player's cities: its level and seat, the commander's points, its goods and its carriage.</summary>
 public class CityPolitics : CityView
 {
+    const string Highest = "已是最高一级";
+
     // Bound by name from the document in assets/scenes.
     public Text title, CityLevel, CityLevelNote, MainCityLevelName, MainCityNote, CapitalName, CapitalNote;
     public Text CommanderText, CommanderTime, CommanderQuickCount, AutoCount, NoGoods;
@@ -73,11 +75,13 @@ public class CityPolitics : CityView
     void ShowLevels(PlayerCityInfo city)
     {
         CityLevel.text = $"城池 LV:{city.citylv}";
-        CityLevelNote.text = city.citylv < Map.TopLevel ? $"耗1道军令，升至{Map.Works.NextLevel(city)}级" : Warning($"需先通过黄天塔第{city.citylv}层");
+        CityLevelNote.text = city.citylv < Map.TopLevel ? $"耗1道军令，升至{Map.Works.NextLevel(city)}级"
+            : Tables.getClimbTowerInfo(city.citylv).idx == 0 ? Highest
+            : Warning($"需先通过黄天塔第{city.citylv}层");
 
         var (seat, needed) = (Seat, $"需城池{Seat.limitlv}级");
         (MainCityLevelName.text, seatCost.sceneObject.active) = ($"治所 · {seat.name}", seat.nextlevel != 0);
-        MainCityNote.text = seat.nextlevel == 0 ? "已是最高一级" : city.citylv < seat.limitlv ? Warning(needed) : "";
+        MainCityNote.text = seat.nextlevel == 0 ? Highest : city.citylv < seat.limitlv ? Warning(needed) : "";
         MainCityDesc.text = $"{seat.desc}\n\n守城时伤害 +{seat.damage}%，减伤 +{seat.damageremit}%\n在此获胜后恢复 {seat.recover}% 生命";
         seatCost.Show(new(seat.itemid, seat.itemcount));
     }
