@@ -4,6 +4,7 @@ namespace Halvex;
 public class WorldMapManager : ManagerBase
 {
     const int FirstCity = 1;
+    const float nexttime = 1;   // seconds from tick to tick
 
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;
@@ -70,7 +71,7 @@ public class WorldMapManager : ManagerBase
             find.sceneObject.OnClick(OnBonusClick);
 
         // From the north, so that the nearer roof lies on top.
-        foreach (var row in Map.Cities.Shown.OrderByDescending(row => row.posy))
+        foreach (var row in Map.Cities.showcitylist.OrderByDescending(row => row.posy))
         {
             var marker = Documents.Create<CityPrefabManager>("Prefab/City", Content);
             (marker.CityID, marker.sceneObject.name, marker.sceneObject.position) = (row.idx, $"city_{row.idx}", row.Place);
@@ -85,7 +86,7 @@ public class WorldMapManager : ManagerBase
         Map.Resolution.ChangedHands += Celebrate;
     }
 
-    protected override void OnShown() => Repeat(1, Tick, delay: 1, realTime: true);
+    protected override void OnShown() => Repeat(nexttime, Tick, delay: nexttime, realTime: true);
 
     protected override void OnFrame()
     {

@@ -38,14 +38,14 @@ public class CityBoxes : CityView
 
     static void UpdateRewardAutoItemUp() => Game.alertManager.ShowAitemListDesc(Map.Boxes.OpenAll(CityId));
 
-    void UpdateRewardItemUp(CityRewardBoxInfo[] boxes)
+    void UpdateRewardItemUp(CityRewardBoxInfo[] selectrewardlist)
     {
-        listrewardprefab.Fill([.. boxes.Take(rewardprefabmax)], (EnchantPrefabInfo cell, CityRewardBoxInfo box) =>
+        listrewardprefab.Fill([.. selectrewardlist.Take(rewardprefabmax)], (EnchantPrefabInfo cell, CityRewardBoxInfo box) =>
         {
             cell.UpdateReboxUI(box);
             cell.ShowLevel(box.reboxlv);
         });
-        (empty.active, openAll.interactable) = (boxes.Length == 0, boxes.Length > 0);
-        count.text = $"共{boxes.Length}只。开出的物资存入本城，运到都城收取";
+        (empty.active, openAll.interactable) = (selectrewardlist.Length == 0, selectrewardlist.Length > 0);
+        count.text = $"共{selectrewardlist.Length}只。开出的物资存入本城，运到都城收取";
     }
 }

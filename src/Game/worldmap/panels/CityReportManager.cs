@@ -43,5 +43,5 @@ public class CityReportManager : MapView
             settle(row.reportidx);
     }
 
-    void UpdateReportList() => reportprefablist.Fill(Map.Reports.Due.Take(reportlimit).ToList(), (row, entry) => row.UpdateUI(entry));
+    void UpdateReportList() => reportprefablist.Fill(Map.Reports.selectreportlist.Take(reportlimit).ToList(), (row, entry) => row.UpdateUI(entry));
 }

@@ -80,9 +80,9 @@ public class CityTeamList : CityView
             : "此城没有空闲的队伍\n先组建一支";
     }
 
-    void ListGroups(EnemyCityInfo[] groups)
+    void ListGroups(EnemyCityInfo[] selectenemylist)
     {
-        listteamprefab.Fill(groups, (row, group) => row.UpdateUI(group));
-        (title.text, empty.text) = ($"{NameOf(CityId)}守军", groups.Length > 0 ? "" : "守军不在城中");
+        listteamprefab.Fill(selectenemylist, (row, group) => row.UpdateUI(group));
+        (title.text, empty.text) = ($"{NameOf(CityId)}守军", selectenemylist.Length > 0 ? "" : "守军不在城中");
     }
 }

@@ -11,7 +11,7 @@ public sealed class Cities(Conquest map)
 
     public IEnumerable<PlayerCityInfo> Own => All.Where(city => city.IsOwn);
 
-    public IEnumerable<WorldMapCityInfo> Shown => map.Tables.citylist.Rows.Where(row => row.show != 0);
+    public IEnumerable<WorldMapCityInfo> showcitylist => map.Tables.citylist.Rows.Where(row => row.show != 0);
 
     /// <summary>The city's groups, and after them one more, if it is one.</summary>
     public static EnemyCityInfo[] GetEnemyCityInfoList(PlayerCityInfo city, EnemyCityInfo arriving) =>
@@ -107,7 +107,7 @@ public sealed class Cities(Conquest map)
         playercitylist.Clear();
         foreach (var city in map.Read<PlayerCityInfoList>(Conquest.CitiesKey)?.playerCityInfos.Where(city => city.cityid != 0) ?? [])
             playercitylist[city.cityid] = Repaired(city);
-        foreach (var row in Shown)
+        foreach (var row in showcitylist)
         {
             playercitylist.TryAdd(row.idx, new()
             {
@@ -128,7 +128,7 @@ public sealed class Cities(Conquest map)
     public void UpdateEnemyinfo()
     {
         var groups = All.SelectMany(city => city.entmyCityInfo).Concat(map.Reports.All.Select(report => report.enemyInfo));
-        if (Shown.Select(row => row.idx).Except(groups.Select(group => group.cityid)).ToList() is [_, ..] missing)
+        if (showcitylist.Select(row => row.idx).Except(groups.Select(group => group.cityid)).ToList() is [_, ..] missing)
             Change(GetEnemyCityId(), city => city with { entmyCityInfo = [.. GetCityEnemyInfoList(city, 0), .. missing.Select(NewGroup)] });
     }
 

@@ -22,7 +22,8 @@ public sealed class ReportQueue(Conquest map)
 
     public int Count => reportlist.Count;
 
-    public List<CityReportTimeInfo> Due => reporttimelist.FindAll(entry => entry.starttime <= map.Now);
+    /// <summary>The entries that are due.</summary>
+    public List<CityReportTimeInfo> selectreportlist => reporttimelist.FindAll(entry => entry.starttime <= map.Now);
 
     // Rider 0 sets the pace of whoever has none of his own.
     int UsualPace => map.Tables.getCityRiderInfo(0).time;

@@ -10,8 +10,13 @@ public sealed class RewardBoxes(Conquest map)
     // How often "open all" pays the first-clear part of one row.
     int rewardmax;
 
+    /// <summary>The city's boxes, and after them that of the report, if it carries one.</summary>
     public static CityRewardBoxInfo[] GetCityRewardBoxInfoList(PlayerCityInfo city, CityReportInfo report) =>
         report.cityRewardBoxInfo.reboxidx != 0 ? [.. city.cityRewardBoxInfos, report.cityRewardBoxInfo] : city.cityRewardBoxInfos;
+
+    /// <summary>The city's boxes without that one.</summary>
+    public static CityRewardBoxInfo[] GetCityRewardBoxInfoList(PlayerCityInfo city, int reboxidx) =>
+        Array.FindAll(city.cityRewardBoxInfos, box => box.reboxidx != reboxidx);
 
     /// <summary>What a city or a box of that level yields.</summary>
     public ClimbTowerRewardInfo RowOf(int level) => map.Tables.getCityRewardInfo(level / LevelsOfRow);
@@ -27,7 +32,7 @@ public sealed class RewardBoxes(Conquest map)
         map.Cities.UpdatePlayerCityInfo(city with
         {
             itemList = [.. map.Cities.GetPlayerCityItemInfo(city), .. items],
-            cityRewardBoxInfos = Array.FindAll(city.cityRewardBoxInfos, box => box.reboxidx != reboxidx),
+            cityRewardBoxInfos = GetCityRewardBoxInfoList(city, reboxidx),
         });
         return map.Tables.PlayerItemListChange(items);
     }
@@ -54,7 +59,7 @@ public sealed class RewardBoxes(Conquest map)
         playerrewardlist.Clear();
         foreach (var counter in map.Read<PlayerCityRewardList>(Conquest.MilestonesKey)?.playerCityRewardInfos ?? [])
             playerrewardlist.TryAdd(counter.rewardidx, counter);
-        rewardmax = map.Cities.Shown.Count();
+        rewardmax = map.Cities.showcitylist.Count();
         SavePlayerRewardInfo();
     }
 
