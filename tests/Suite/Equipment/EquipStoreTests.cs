@@ -120,6 +120,12 @@ public class EquipStoreTests : GearTest
 
         Assert.All([ActivityFinishType.EquipUp, ActivityFinishType.EnchantPart],
             kind => Assert.Contains(activities, row => row.finishtype == (int)kind && goals.IsClaimable(row)));
+
+        // What has been reached is not lost with the pieces.
+        var progress = activities.ConvertAll(row => goals[row.idx].finishcount);
+        Store.RemoveEquipList(Store.GetEquipList().ConvertAll(piece => piece.equipindex));
+        Store.EquipAcitivtyUpdate();
+        Assert.Equal(progress, activities.Select(row => goals[row.idx].finishcount));
     }
 
     int[] Free() => Uids(Store.ChoiceEquipList(EquipPartType.All, false));

@@ -5,6 +5,8 @@ public sealed partial class EquipStore
 {
     const int CountedAbove = 3;     // the activities know only pieces of a higher quality and star
 
+    readonly Dictionary<int, int> activitylist = [];    // by goal, the pieces that meet it
+
     HalvexPlayerManager Roster => game.playermanager;
 
     /// <summary>Puts a piece on. Whoever wore it loses it, and what the hero wore in its place is free again.</summary>
@@ -50,16 +52,23 @@ public sealed partial class EquipStore
         Tables.getEnchantDescInfo(piece.enchantid),
         Roster.GetPlayerInfo(piece.equipplayerid).equiplist.Count(entry => piece.enchantid != 0 && PieceOf(entry).enchantid == piece.enchantid));
 
-    /// <summary>Tells the limited-time activities how many fine pieces the player has.</summary>
+    /// <summary>Tells the limited-time activities how many fine pieces the player has. A goal that none meets keeps what it had.</summary>
     public void EquipAcitivtyUpdate()
     {
-        var fine = GetActivityEquipUpList().FindAll(piece => piece.quality > CountedAbove && piece.star > CountedAbove);
-        game.Menu.activityManager.AddActivityType(
-            ActivityFinishType.EquipUp, goal => fine.Count(piece => piece.quality == goal.quality && piece.star >= goal.star));
+        activitylist.Clear();
+        var goals = Tables.getLimitActivityInfoList().FindAll(row => row.finishtype == (int)ActivityFinishType.EquipUp);
+        foreach (var piece in GetActivityEquipUpList().Where(piece => piece.quality > CountedAbove && piece.star > CountedAbove))
+        {
+            foreach (var goal in goals.Where(row => row.quality == piece.quality && row.star <= piece.star))
+                AddActivityBrokenInfo(goal.idx, 1);
+        }
+        game.Menu.activityManager.AddActivityType(activitylist);
     }
 
     public List<EquipInfo> GetActivityEquipUpList() =>
         GetEquipList().FindAll(piece => piece.star > CountedAbove || piece.equipplayerid != 0 || piece.quality > CountedAbove);
+
+    void AddActivityBrokenInfo(int idx, int add) => activitylist[idx] = activitylist.GetValueOrDefault(idx) + add;
 
     void MakeRoom(PlayerEquipInfo wanted, int playeruuid)
     {

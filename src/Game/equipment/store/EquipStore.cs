@@ -12,6 +12,8 @@ public sealed partial class EquipStore(HalvexManager game)
     readonly Dictionary<int, int> changeequiplist = [];     // how many pieces of each model the last load has melted
     int playerequipindex = FirstIndex;
 
+    IEnumerable<int> playerhasequiplist => listplayereqiupitem.Values.Select(piece => piece.itemid);
+
     HalvexData Tables => game.gamedata;
 
     public void InitEquipList()
@@ -62,7 +64,7 @@ public sealed partial class EquipStore(HalvexManager game)
 
     public bool CheckEquipIdx(int equipidx) => listplayereqiupitem.ContainsKey(equipidx);
 
-    public bool CheckHasEquip(int equipid) => listplayereqiupitem.Values.Any(piece => piece.itemid == equipid);
+    public bool CheckHasEquip(int equipid) => playerhasequiplist.Contains(equipid);
 
     /// <summary>The piece's row with its own values written over it; all zero when there is no such piece.</summary>
     public EquipInfo GetPlayerEquip(int equipindex) => !listplayereqiupitem.TryGetValue(equipindex, out var piece)
