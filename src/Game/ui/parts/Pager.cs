@@ -5,10 +5,10 @@ public class Pager : Component
 {
     // Bound by name from the document in assets/scenes.
     public Button previous, next;
-    public Text label;
+    public Text PageText, PageSelectText;
     public int perPage = 12;
 
-    /// <summary>Before the first page comes the last, and the label reads "1/3".</summary>
+    /// <summary>Before the first page comes the last, and the page is written "1/3".</summary>
     public bool loops;
 
     /// <summary>A full last page is followed by an empty one.</summary>
@@ -46,11 +46,12 @@ public class Pager : Component
     {
         Pages = Math.Max(1, (count + perPage - (spareLast ? 0 : 1)) / perPage);
         Page = Math.Clamp(Page, 0, Pages - 1);
+        (PageText.sceneObject.active, PageText.text) = (!loops, $"共{Pages}页");
     }
 
     void UpdateSelectPage()
     {
-        label.text = loops ? $"{Page + 1}/{Pages}" : $"第{Page + 1}页 共{Pages}页";
+        PageSelectText.text = loops ? $"{Page + 1}/{Pages}" : $"第{Page + 1}页";
         (previous.interactable, next.interactable) = (loops ? Pages > 1 : Page > 0, stops ? Page < Pages - 1 : Pages > 1);
         previous.sceneObject.alpha = previous.interactable ? 1 : 0.35f;
         next.sceneObject.alpha = next.interactable ? 1 : 0.35f;
