@@ -9,8 +9,9 @@ public class MarketTests : GearTest
     [Fact]
     public void The_shelves_fill_for_ten_coins_and_are_bare_after_leaving()
     {
-        game.Give($"{Silver}x19");
+        game.Give($"{Silver}x19 {ItemConfig.goldid}x123456");
         Tap("item_btn", "refresh_btn");
+        Assert.True(game.Sees("123456"));
         var offered = Offers.ConvertAll(offer => offer.itemid);
         Tap("refresh_btn");
         Assert.True(game.Sees("银币不足"));

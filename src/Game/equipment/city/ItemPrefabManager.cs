@@ -17,6 +17,7 @@ public class ItemPrefabManager : Component
 
     public ShopManager.ItemType itemtype;
     public int itemid, equipuid;
+    public int selectidx;   // its place in the shop, from 1
     public bool issell;
 
     /// <summary>Item 0 empties the cell; an item with a count of 0 hides it.</summary>

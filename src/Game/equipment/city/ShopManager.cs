@@ -28,8 +28,11 @@ public class ShopManager : ManagerBase
 
     public ItemType itemType;
 
-    ItemPrefabManager chosen;
+    int _selectidx;     // the place of the chosen offer, from 1
     int helpid = 1;
+
+    ItemPrefabManager Chosen => listitem[_selectidx - 1];
+    Price pricre => Chosen.ItemPrice.Price;
 
     int Pool => itemType == ItemType.Item ? ItemPool : EquipPool;
 
@@ -61,8 +64,11 @@ public class ShopManager : ManagerBase
     protected override void OnCreate()
     {
         btns.OnClick(OnButtonClick);
-        foreach (var cell in listitem)
+        foreach (var (index, cell) in listitem.Index())
+        {
+            cell.selectidx = index + 1;
             cell.sceneObject.OnClick(_ => OnClick(cell));
+        }
     }
 
     void OnButtonClick(SceneObject widget)
@@ -98,29 +104,28 @@ public class ShopManager : ManagerBase
         if (cell.issell || cell.ItemPrice.Price.Item == 0)
             return;
         var item = Game.gamedata.getAItemInfo(cell.itemid);
-        (chosen, OfferPlane.active, OfferName.text, OfferName.color) = (cell, true, item.GetItemName(), PieceView.InkOf(item.GetItemQuality()));
+        (_selectidx, OfferPlane.active, OfferName.text, OfferName.color) = (cell.selectidx, true, item.GetItemName(), PieceView.InkOf(item.GetItemQuality()));
         OfferDesc.text = item is EquipTemplate sample
             ? $"这是样品。买下的是一件{Game.gamedata.getEnchantMaxInfo((int)sample.GetEquipPart()).name}，\n出炉是哪一款、什么品质，全看手气。"
             : item.GetItemDesc();
         offer.UpdateUI(cell.itemid, 0, 0, false);
-        offerPrice.Show(cell.ItemPrice.Price);
+        offerPrice.Show(pricre);
     }
 
     void Buy()
     {
-        var price = chosen.ItemPrice.Price;
         OfferPlane.active = false;
-        if (!Pay(price))
+        if (!Pay(pricre))
             return;
 
         if (itemType == ItemType.Item)
-            Game.Items.AddItem(chosen.itemid, 1);
+            Game.Items.AddItem(Chosen.itemid, 1);
         else
-            ShowArrival(Game.Collections.Equipment.AddEquip(chosen.itemid));
+            ShowArrival(Game.Collections.Equipment.AddEquip(Chosen.itemid));
         UpdateSelectIdx();
         World.Audio.Play("coin");
         tips.Hide();
-        tips.Set(string.Format(remain[price.Item == ItemConfig.goldid ? 1 : 0], price.Balance));
+        tips.Set(string.Format(remain[pricre.Item == ItemConfig.goldid ? 1 : 0], pricre.Balance));
         tips.OpenTip();
     }
 
@@ -132,8 +137,8 @@ public class ShopManager : ManagerBase
 
     void UpdateSelectIdx()
     {
-        chosen.issell = true;
-        chosen.SellType();
+        Chosen.issell = true;
+        Chosen.SellType();
     }
 
     static Price MoneyType(ItemInfo row) => row.moneytype switch

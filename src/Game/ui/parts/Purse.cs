@@ -8,6 +8,9 @@ public class Purse : LiveDisplay
     public Figure amount;
     public int item;
 
+    /// <summary>The amount keeps all its digits, however many.</summary>
+    public bool exact;
+
     public void Show(int itemid)
     {
         item = itemid;
@@ -19,6 +22,7 @@ public class Purse : LiveDisplay
         if (item == 0)
             return;
         icon.sprite = new Price(item, 0).Icon;
+        amount.style = exact ? FigureStyle.Plain : FigureStyle.Count;
         amount.Show(Price.BalanceOf(item));
     }
 }
