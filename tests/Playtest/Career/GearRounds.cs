@@ -145,7 +145,7 @@ public sealed class GearRounds : ICareerStep
     static void Forge(Playtest game, int index)
     {
         var (smith, piece) = (new Smith(Game), game.Piece(index));
-        var strengthens = smith.Levels.Plan(piece) is { Materials.Count: > 0 } plan && plan.Silver <= Game.Role.silver;
+        var strengthens = smith.Levels.Plan(piece) is { needitemlist.Count: > 0 } plan && plan.Silver <= Game.Role.silver;
         var scroll = Game.Items.ChoiceItemList(Enchant).Select(held => Game.gamedata.getItemInfo(held.itemid))
             .Where(row => (piece.enchantid == 0 || row.quality > piece.enchantquality) && smith.EnchantPrices(row.id, 0).All(cost => cost.IsAffordable))
             .OrderByDescending(row => row.quality).FirstOrDefault();

@@ -18,7 +18,7 @@ public class ForgeTests : GearTest
 
         var plan = Smith.Levels.Plan(game.Piece(game.GivePiece(Sword, piece => piece with { exp = exp })));
 
-        Assert.Equal((materials, silver, level, expAfter), (plan.Materials.AsText(), plan.Silver, plan.Result.level, plan.Result.exp));
+        Assert.Equal((materials, silver, level, expAfter), (plan.needitemlist.AsText(), plan.Silver, plan.Result.level, plan.Result.exp));
     }
 
     [Fact]
@@ -106,7 +106,7 @@ public class ForgeTests : GearTest
 
         var highest = lines.All(line => line.IsKnown && line.Value == Math.Min(
             Tables.getEnchantBaseInfo(48 + line.Type).valuemax, EnchantDraw.GetMaxValue(Tables, 3, line.Type)));
-        Assert.Equal((after, best), (Smith.Pity, highest));
+        Assert.Equal((after, best), (Smith._enchentmax, highest));
     }
 
     [Fact]
@@ -158,7 +158,7 @@ public class ForgeTests : GearTest
         game.EnterTitle();
 
         Holds($"{FinestScroll}x0 {Silver}x0");
-        Assert.Equal((1, Sword, 0), (Smith.Pity, game.Piece(sword).id, game.Piece(sword).enchantid));
+        Assert.Equal((1, Sword, 0), (Smith._enchentmax, game.Piece(sword).id, game.Piece(sword).enchantid));
     }
 
     [Fact]

@@ -85,7 +85,7 @@ public class EnchantPlaneManager : ManagerBase
     void UpadateHighEnchantUI()
     {
         costs.Fill([.. Smith.EnchantPrices(Enchantid, locknum).Where(cost => cost.Item != 0)], (CostCell cell, Price cost) => cell.Show(cost));
-        EnchentMinText.text = $"{Smith.Pity}/{Smith.PityDraws}";
+        EnchentMinText.text = $"{Smith._enchentmax}/{Smith.PityDraws}";
     }
 
     void EnahantEquip()

@@ -33,11 +33,11 @@ public class ForgeStrongThenManager : ForgeTab
     void UpdateSelectItemUI(bool select)
     {
         var piece = forge.Piece;
-        plan = select && Smith.Levels.Plan(piece) is { Materials.Count: > 0 } possible ? possible : null;
+        plan = select && Smith.Levels.Plan(piece) is { needitemlist.Count: > 0 } possible ? possible : null;
         comparison.Show(piece, AdviceOn(piece, asked: select));
         foreach (var (index, cell) in materials.Index())
         {
-            var material = plan?.Materials.ElementAtOrDefault(index) ?? default;
+            var material = plan?.needitemlist.ElementAtOrDefault(index) ?? default;
             cell.Show(new(material.itemid, material.itemcount));
             if (plan == null)
                 cell.cell.ShowAddTip();

@@ -16,15 +16,15 @@ public sealed class Smith(HalvexManager game)
     public Breaking Stars => new(game.gamedata);
 
     /// <summary>The draws with the finest scrolls since the last one that was owed.</summary>
-    public int Pity => game.PlayerPrefsGetInt(PityKey, 0);
+    public int _enchentmax => game.PlayerPrefsGetInt(PityKey, 0);
 
     EquipStore Store => game.Collections.Equipment;
 
     public bool Strengthen(StrengtheningPlan? plan)
     {
-        if (plan is not { Materials.Count: > 0 })
+        if (plan is not { needitemlist.Count: > 0 })
             return Refuse(RtAlertInfo.NoItem);
-        if (!Price.PayAll([.. plan.Materials.Select(material => new Price(material.itemid, material.itemcount)), Price.Silver(plan.Silver)]))
+        if (!Price.PayAll([.. plan.needitemlist.Select(material => new Price(material.itemid, material.itemcount)), Price.Silver(plan.Silver)]))
             return false;
         EnahantEquipSave(plan.Result);
         return true;
@@ -73,7 +73,7 @@ public sealed class Smith(HalvexManager game)
         if (!Price.PayAll(EnchantPrices(scroll, locks.Count(locked => locked))))
             return null;
         var quality = game.gamedata.getItemInfo(scroll).quality;
-        var counter = Pity + (quality >= PityQuality ? 1 : 0);
+        var counter = _enchentmax + (quality >= PityQuality ? 1 : 0);
         var lines = new EnchantDraw(game.gamedata, Chance.Rules, best: counter >= PityDraws).Lines(piece, quality, locks);
         SaveEnchanentMinimum(counter >= PityDraws ? 0 : counter);
         game.Menu.taskManager.AddTaskValue(HalvexTaskManager.TaskType.Enchant, 1);

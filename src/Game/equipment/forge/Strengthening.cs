@@ -1,7 +1,7 @@
 namespace Halvex;
 
 /// <summary>What the smith would use on a piece, what he asks for it, and what the piece would be afterwards.</summary>
-public sealed record StrengtheningPlan(List<PlayerItemInfo> Materials, int Silver, EquipInfo Result);
+public sealed record StrengtheningPlan(List<PlayerItemInfo> needitemlist, int Silver, EquipInfo Result);
 
 /// <summary>The levels of a piece. Experience equal to a level's total is still that level.</summary>
 public sealed class Strengthening(HalvexData tables, MainUIManager menu)
