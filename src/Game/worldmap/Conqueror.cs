@@ -52,5 +52,5 @@ public sealed class Conqueror(HalvexManager game) : IConqueror
     }
 
     CityFightResult ResultOf(Wintype wintype) => new(wintype, game.UsePlayerlist,
-        [.. game.Playerlist.Where(unit => unit.PlayerHP > 0).Select(unit => (unit.UUID, Percent.Up(100f * unit.PlayerHP / unit.PlayerHPMax)))]);
+        [.. game.Playerlist.Where(unit => unit.PlayerHP > 0).Select(unit => (unit.UUID, Percent.Up((float)unit.PlayerHP / unit.PlayerHPMax * 100)))]);
 }
