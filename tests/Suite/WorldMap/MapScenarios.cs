@@ -289,13 +289,23 @@ public sealed class MapScenarios : IDisposable
         game.Rule(Luoyang);
         Map.Reports.CreatePlayerReport(PlayerFight, Luoyang, Chenliu, teamidx: 1, Map.Now - 90);
         Map.Reports.CreatePlayerReport(Citycollect, 0, Luoyang, ReportQueue.NoTeam, Map.Now - 60);
-        game.MapScreen.cityFightPlaneManager.UpdateReport(Map.Reports.GetReportInfo(1001));
-        Assert.Equal(4 + 6, game.Shown<FightPlayerPrefabManager>().Count());
-        Array.ForEach(["close_btn", "reporttip_btn", "settle_btn"], name => game.Click(name));
+        game.Frame();
+        Array.ForEach(["reporttip_btn", "settle_btn"], name => game.Click(name));
         Assert.True(game.SeesAlert(RtAlertInfo.ReportTimeLimit));
 
         Array.ForEach(["cancel_btn", "back_btn", "settle_btn"], name => game.Click(name));
         Assert.True(Map.Teams.IsIdleIn(1, Luoyang) && !game.CanClick("reportclose_btn") && !game.CanClick("reporttip_btn"));
+    }
+
+    [Fact]
+    public void The_fight_plane_starts_the_fight_that_it_shows()
+    {
+        game.Rule(Luoyang);
+        var march = Map.Reports.CreatePlayerReport(PlayerFight, Luoyang, Chenliu, teamidx: 1, movespeed: 600);
+        game.MapScreen.cityFightPlaneManager.UpdateReport(Map.Reports.GetReportInfo(march));
+        Assert.Equal(4 + 6, game.Shown<FightPlayerPrefabManager>().Count());
+        game.Click("fight_btn");
+        Assert.Equal(0, Map.Reports.GetReportInfo(march).reportidx);
     }
 
     [Fact]

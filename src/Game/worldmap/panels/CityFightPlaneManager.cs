@@ -10,7 +10,7 @@ public class CityFightPlaneManager : MapView
     public FightPlayerPrefabManager[] Enemys, Players;
     public Text CityName, TeamName;
 
-    int selectcity, _teamidx;
+    int selectcity, _teamidx, reportidx;
 
     public void UpadteCityFightUI(int cityid, int teamidx, int enemylv)
     {
@@ -23,9 +23,10 @@ public class CityFightPlaneManager : MapView
         Line(Players, Conqueror.HeroesOf(team.herolist));
     }
 
-    /// <summary>Shows who meets whom in a report.</summary>
+    /// <summary>Shows who meets whom in a report, and lets them fight.</summary>
     public void UpdateReport(CityReportInfo report)
     {
+        reportidx = report.reportidx;
         var (cityid, level) = report.type switch
         {
             PlayerCityReportType.TransportDamage => (Map.Cities.GetEnemyNextCity(report.targetcityid), Map.Commander.playerCommanderInfo.robberlv),
@@ -55,8 +56,16 @@ public class CityFightPlaneManager : MapView
         {
             case "team_btn": Game.alertManager.ShowAlertType(RtAlertInfo.UnlockLimit); break;
             case "close_btn": Close(); break;
-            case "fight_btn": Close(); Refuses(Map.Orders.AttackFirst(selectcity, _teamidx)); break;
+            case "fight_btn": Close(); Fight(); break;
         }
+    }
+
+    void Fight()
+    {
+        if (Map.Commander.HasMainCity)
+            Map.Reports.FightReport(reportidx);
+        else
+            Refuses(Map.Orders.AttackFirst(selectcity, _teamidx));
     }
 
     void Close()

@@ -31,8 +31,6 @@ public sealed class ArmedAction(Conquest map)
     /// <summary>The first attack starts nowhere, costs nothing, needs no war and is fought at once.</summary>
     public RtAlertInfo? AttackFirst(int target, int teamidx)
     {
-        if (map.Commander.HasMainCity)
-            return RtAlertInfo.MainCityLimit;
         if (!map.Teams.IsIdleIn(teamidx, target))
             return RtAlertInfo.FightHeroListLimit;
         if (!map.Reports.CheckReportFightCity(target))
