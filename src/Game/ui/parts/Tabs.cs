@@ -14,8 +14,7 @@ public class Tabs : Component
         set
         {
             field = value;
-            foreach (var (index, leaf) in Leaves.Index())
-                leaf.chosen.active = index == value;
+            OnButtonSelect(value);
         }
     }
 
@@ -31,5 +30,12 @@ public class Tabs : Component
                 chosen();
             });
         }
+    }
+
+    // Moves the mark.
+    void OnButtonSelect(int chosen)
+    {
+        foreach (var (index, leaf) in Leaves.Index())
+            leaf.chosen.active = index == chosen;
     }
 }
