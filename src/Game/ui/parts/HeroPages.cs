@@ -24,7 +24,7 @@ public class HeroPages : Component
     /// <param name="marks">Adds to a card what this list shows on it, such as the tick of the chosen.</param>
     public void Init(Func<IEnumerable<Hero>> heroes, Action<int> tapped, Action<PlayerCardManager, Hero>? marks = null)
     {
-        (source, dress, pager.perPage) = (heroes, marks, rows * cards.columns);
+        (source, dress, pager.countlimit) = (heroes, marks, rows * cards.columns);
         pool = new(() =>
         {
             var card = Documents.Create<PlayerCardManager>("Prefab/PlayerCardInfo", cards.sceneObject);

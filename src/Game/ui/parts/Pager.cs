@@ -6,7 +6,7 @@ public class Pager : Component
     // Bound by name from the document in assets/scenes.
     public Button previous, next;
     public Text PageText, PageSelectText;
-    public int perPage = 12;
+    public int countlimit = 12;
 
     /// <summary>Before the first page comes the last, and the page is written "1/3".</summary>
     public bool loops;
@@ -39,12 +39,12 @@ public class Pager : Component
     {
         UpdatePage(things.Count);
         UpdateSelectPage();
-        return [.. things.Skip(Page * perPage).Take(perPage)];
+        return [.. things.Skip(Page * countlimit).Take(countlimit)];
     }
 
     void UpdatePage(int count)
     {
-        Pages = Math.Max(1, (count + perPage - (spareLast ? 0 : 1)) / perPage);
+        Pages = Math.Max(1, (count + countlimit - (spareLast ? 0 : 1)) / countlimit);
         Page = Math.Clamp(Page, 0, Pages - 1);
         (PageText.sceneObject.active, PageText.text) = (!loops, $"共{Pages}页");
     }
