@@ -24,7 +24,7 @@ public class SkinGiftPrefab : Component
     {
         var offer = Tables.getShopInfo(shopid);
         var skin = Tables.getSkinInfo(offer.itemid1);
-        (this.shopid, BGoutFlash.sceneObject.active, PriceBG.active, wearer.text) = (shopid, false, true, Tables.getPlayerBaseInfo(skin.heroid).name);
+        (this.shopid, PriceBG.active, wearer.text) = (shopid, true, Tables.getPlayerBaseInfo(skin.heroid).name);
         Price.Show(offer);
         Show(new(null, skin.quality, skin.name), Look.Idle(skin.heroid, skin.id));
     }
@@ -32,8 +32,10 @@ public class SkinGiftPrefab : Component
     public void UpdateHeroUI(int heroid)
     {
         var hero = Tables.getPlayerBaseInfo(heroid);
-        (shopid, BGoutFlash.sceneObject.active, PriceBG.active, wearer.text) = (heroid, hero.quality == FinestQuality, false, "");
+        (shopid, PriceBG.active, wearer.text) = (heroid, false, "");
         Show(Look.Of(hero), Look.Idle(heroid));
+        if (hero.quality == FinestQuality)
+            UpdateBgOutLight();
     }
 
     /// <summary>Stops whatever moves on the card.</summary>
@@ -53,11 +55,15 @@ public class SkinGiftPrefab : Component
 
     void Show(Look look, Sprite[] frames)
     {
+        Hide();
         (sceneObject.active, idle, count, IdleIcon.sprite) = (true, frames, 0, frames[0]);
         (BGoutline.sprite, namebg.color, BGoutFlash.color, name.text) = (look.Card, look.Color, Look.NameColor(look.Quality), look.Name);
         if (sceneObject.visible)
             OnShown();
     }
+
+    // A light sweeps over the card.
+    void UpdateBgOutLight() => BGoutFlash.sceneObject.active = true;
 
     void ShowIdle() => IdleIcon.sprite = idle[count++ % idle.Length];
 }
