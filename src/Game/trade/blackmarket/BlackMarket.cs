@@ -22,12 +22,13 @@ public class BlackMarket
 
     public List<BlackMarketItem> listblackitem => ledger.Document.blackitem;
 
-    public bool IsOpen => blackMarketTemplate.id != 0;
-
     /// <summary>Until then a refresh costs gold.</summary>
     public long blackpricetime => ledger.Document.blackpricetime;
 
     public Price RefreshPrice => Price.Gold(Now >= blackpricetime ? 0 : Math.Max(blackMarketTemplate.freshPrice, refreshpricemin));
+
+    // 0 = out of season.
+    int blackmarketid => blackMarketTemplate.id;
 
     // By the device's clock, like the countdown.
     static long Now => Util.GetTimeStampMilliseconds() / 1000;
@@ -39,9 +40,9 @@ public class BlackMarket
     public bool Refresh()
     {
         ledger.Document.blackrefreshcount++;
-        if (!IsOpen)
+        if (blackmarketid == 0)
             game.alertManager.ShowContent("神秘商人出门进货去了，眼下换不了货。");
-        if (!IsOpen || !RefreshPrice.Pay())
+        if (blackmarketid == 0 || !RefreshPrice.Pay())
             return false;
         getFresh();
         return true;
@@ -62,7 +63,7 @@ public class BlackMarket
     }
 
     /// <summary>All that the stalls can offer, at the price that a new draw would ask. The largest stall comes last.</summary>
-    public List<BlackMarketItem> Catalogue() =>
+    public List<BlackMarketItem> listsoulbox =>
     [
         .. blackMarketTemplate.Stalls.Distinct().Select(RowsOf).OrderBy(rows => rows.Count).SelectMany(rows => rows)
             .Select((row, index) => Ware(new(row.itemID, row.itemNum) { needitemId = row.needitemid, needitemNum = row.needitemcount }, index)),

@@ -57,14 +57,14 @@ public class BlackmarketManager : ManagerBase
 
     void UpdateBlackItem() => Lay(Shop.Market.listblackitem, (cell, ware) => cell.UpdateUI(ware));
 
-    void getFreshSoulBox() => Lay(Shop.Market.Catalogue(), (cell, ware) => cell.UpdateItemUI(ware));
+    void getFreshSoulBox() => Lay(Shop.Market.listsoulbox, (cell, ware) => cell.UpdateItemUI(ware));
 
     void Lay(List<BlackMarketItem> wares, Action<BlackMarketItemProfab, BlackMarketItem> show)
     {
-        var shown = wares.FindAll(ware => ware.itemId != 0 && (Game.admode != 0 || ware.needitemId != ItemConfig.jwewlid));
-        BlackItem.Fill(shown, show);
-        (empty.active, RefreshBar.active, CatalogueNote.active) = (shown.Count == 0, Panel.Index == Wares, Panel.Index != Wares);
-        Shop.ShowTokens(shown.Select(ware => ware.Price));
+        var listblackmarket = wares.FindAll(ware => ware.itemId != 0 && (Game.admode != 0 || ware.needitemId != ItemConfig.jwewlid));
+        BlackItem.Fill(listblackmarket, show);
+        (empty.active, RefreshBar.active, CatalogueNote.active) = (listblackmarket.Count == 0, Panel.Index == Wares, Panel.Index != Wares);
+        Shop.ShowTokens(listblackmarket.Select(ware => ware.Price));
     }
 
     void RefreshBlackTime()

@@ -8,7 +8,7 @@ public class ExchangeOrder(ExchangeItemInfo row, int left, int units = 1)
 {
     const int Tokens = 3;
 
-    public ExchangeItemInfo Row => row;
+    public ExchangeItemInfo exchangeItemInfo => row;
 
     public int Units { get; private set; } = Math.Clamp(units, 0, left);
 

@@ -83,7 +83,7 @@ public class ItemBuyPlaneManager : ManagerBase
 
     void Deliver()
     {
-        var (goods, idx) = (order.Goods, order.Row.idx);
+        var (goods, idx) = (order.Goods, order.exchangeItemInfo.idx);
         Game.Items.AddItem(goods.itemid, goods.itemcount);
         Game.alertManager.ShowAitemListDesc(goods.itemid, goods.itemcount);
         if (idx != 0)

@@ -8,6 +8,7 @@ public class ShopLedger(HalvexManager game)
     const int DearestSkin = 89, DearestLimitedGift = 29;     // in market tallies
 
     readonly OrderedDictionary<int, ShopBuyInfo> playershopgifttem = [];
+    List<ShopInfo> listshopbase = [];
 
     /// <summary>The black market keeps its stock in it too.</summary>
     public PlayerShopBuyInfoList Document { get; private set; } = new();
@@ -15,6 +16,7 @@ public class ShopLedger(HalvexManager game)
     /// <summary>Days and weeks turn only here: until the next start, a record stays in the period that it has.</summary>
     public void LoadShopInfo()
     {
+        listshopbase = game.gamedata.getShopInfoList();
         var saved = Document = World.Preferences.GetDocument<PlayerShopBuyInfoList>(Key) ?? new() { blackpricetime = Util.GetTimeStampSecond() };
         if (Util.TurnDay(ref saved.blackrefreshtime) || saved.blackpricetime < Util.GetTimeToday())
             saved.blackrefreshcount = 0;
@@ -47,7 +49,7 @@ public class ShopLedger(HalvexManager game)
 
     /// <summary>What a tab has on sale, whether or not the advertisement setting hides it.</summary>
     public List<ShopInfo> InStock(ShopGiftType tab) =>
-        [.. game.gamedata.shoplist.Rows.Where(row => row.Tab == tab).Select(row => Offer(row.id)).Where(IsInStock)];
+        [.. listshopbase.Where(row => row.Tab == tab).Select(row => Offer(row.id)).Where(IsInStock)];
 
     public List<ShopInfo> Listed(ShopGiftType tab) => InStock(tab).FindAll(IsShown);
 
