@@ -31,12 +31,12 @@ public class ActivityLadder(HalvexData tables)
         [.. Rows.Where(row => row.type == (int)activity).OrderBy(row => row.totalidx)];
 
     /// <summary>A rung that has been reached keeps the points with which it was.</summary>
-    public void Climb(ActivityType activity, int points)
+    public void Climb(ActivityType activity, int activitypoint)
     {
-        foreach (var row in Rows.Where(row => row.type == (int)activity && points > 0 && this[row.idx].finishtype == Open))
+        foreach (var row in Rows.Where(row => row.type == (int)activity && activitypoint > 0 && this[row.idx].finishtype == Open))
         {
             var rung = this[row.idx];
-            playerlimittotallist[row.idx] = rung with { totalpoint = points, finishtype = points >= rung.needpoint ? Claimable : Open };
+            playerlimittotallist[row.idx] = rung with { totalpoint = activitypoint, finishtype = activitypoint >= rung.needpoint ? Claimable : Open };
             Save();
         }
     }

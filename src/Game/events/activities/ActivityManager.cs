@@ -24,6 +24,8 @@ public class ActivityManager : ManagerBase
     public ActivityGoals Goals { get; } = new(Game.gamedata);
     public ActivityLadder Ladder { get; } = new(Game.gamedata);
 
+    static RedDot FinishTip => Game.Menu.Dot("activity_btn");
+
     int Place => activityType - ActivityType.TanLang;
 
     ActivityGroupType activityGroupType => Banners[Place].FirstGroup + ActivityBtnSelect[Place].Index;
@@ -34,7 +36,7 @@ public class ActivityManager : ManagerBase
         Ladder.Load(Util.GetTimeToday());
         Scan();
         Game.adRewards[AdType.AutoReward] = AutoGetActivityReward;
-        Game.Menu.Dot("activity_btn").Ask(() => Enum.GetValues<ActivityType>().Any(AnyClaimable));
+        FinishTip.Ask(() => Enum.GetValues<ActivityType>().Any(AnyClaimable));
     }
 
     /// <summary>Enters the way in which a feature counts its goals anew. It is asked at the start and whenever the panel opens.</summary>

@@ -50,10 +50,11 @@ public class ActivityStrip : LiveDisplay
     {
         roll.Finish();
         var step = move == MoveType.Down ? 1 : -1;
-        if (index + step < 0 || index + step >= selecttotallist.Count)
+        var nextindex = index + step;
+        if (nextindex < 0 || nextindex >= selecttotallist.Count)
             return;
 
-        index += step;
+        index = nextindex;
         NextReward.Show(selecttotallist[index], ladder);
         TotalReardPlanes.ShowOnly();
         Place(0);

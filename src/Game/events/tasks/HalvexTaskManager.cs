@@ -26,13 +26,14 @@ public class HalvexTaskManager : ManagerBase
     public TaskBook Book { get; } = new(Game.gamedata);
 
     TaskGroup taskGroup => TaskGroup.Daily + tabs.Index;
+    static RedDot FinishTip => Game.Menu.Dot("task_btn");
     IEnumerable<RedDot?> FinishTips => tabs.Dots;
 
     public void Init()
     {
         Book.Load(Util.GetTimeToday());
         foreach (var group in Enum.GetValues<TaskGroup>())
-            Game.Menu.Dot("task_btn").Ask(() => AnyFinished(group));
+            FinishTip.Ask(() => AnyFinished(group));
     }
 
     public PlayerTaskInfo GetPlayerTaskInfo(int taskid) => Book[taskid];
