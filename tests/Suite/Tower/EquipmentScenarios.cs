@@ -80,6 +80,22 @@ public class EquipmentScenarios : TowerTest
     }
 
     [Fact]
+    public void Strengthening_by_itself_waits_behind_the_dialog_of_a_new_mastery()
+    {
+        game.TowerGear.UpdatePlayerClimbTowerEquip(Weapon with { makelv = 2, strengthlv = 8 });
+        foreach (var piece in game.TowerGear.GetPlayerClimbTowerEquipInfos(0).Where(piece => piece.makelv == 0))
+            game.TowerGear.UpdatePlayerClimbTowerEquip(piece with { makelv = 2, strengthlv = 10, strengthmasterlv = 1 });
+        game.Receive("20001x90000");
+        game.Follow("more_btn", "climbequip_btn", "strengthlevelupauto_btn");
+        game.Run(5);
+        Assert.True(Weapon.strengthlv == 10 && game.Sees("强化大师二重"));
+
+        game.Press(Key.Escape);
+        game.Run(2);
+        Assert.True(Weapon.strengthlv > 10);
+    }
+
+    [Fact]
     public void Dots_lead_to_the_one_step_that_can_be_paid_and_each_opening_closes_its_own_way()
     {
         var (door, shoes) = (Manager.Menu.Dot("climbequip_btn"), game.TowerGear.PieceOf(2, EquipPartType.Shoes));
