@@ -40,7 +40,7 @@ public class OffLineRewardManager : ManagerBase
         TimeText.text = Util.GetTimeSelfRemain(paid);
         limitText.text = $"{rank.name}的收成，至多攒{rank.offtime / Util.Hour}个钟头。";
         doubled.active = Game.admode != 0;
-        rewards.Show(grown);
+        UpdateItemList(grown);
     }
 
     public List<PlayerItemInfo> GetLimitRewardList(long seconds)
@@ -70,6 +70,8 @@ public class OffLineRewardManager : ManagerBase
             case "adreward_btn": Game.Menu.shopManager.OpenAd(AdType.OfflineReward); break;
         }
     }
+
+    void UpdateItemList(List<PlayerItemInfo> grown) => rewards.Show(grown);
 
     void Claim(int times)
     {

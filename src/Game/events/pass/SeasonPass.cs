@@ -12,7 +12,7 @@ public class SeasonPass(HalvexData tables)
     public PlayerBattlePassRewardInfo playerBattlePassReward { get; private set; } = new();
     public List<BattlePassRewardInfo> Levels { get; private set; } = [];
 
-    public bool IsRunning => battlePassListInfo.id != 0;
+    public bool IsRunning => battlepasstid != 0;
     public bool IsBought => Progress.battlepasstype > 0;
     public bool MayAdvance => Progress.adcount < Progress.adcountmax;
     public int Level => Progress.battlepasslv;
@@ -21,6 +21,8 @@ public class SeasonPass(HalvexData tables)
     public int Bonus => IsBought ? Math.Min(battlePassListInfo.itemcount * Level, battlePassListInfo.itemmax) : 0;
 
     public bool AnyClaimable => IsRunning && Levels.Exists(row => FreeWaits(row) || BoughtWaits(row));
+
+    int battlepasstid => battlePassListInfo.id;
 
     PlayerBattlePassRewardInfo Progress => playerBattlePassReward;
 
@@ -32,7 +34,7 @@ public class SeasonPass(HalvexData tables)
         if (Progress.daytime < today)
             (Progress.daytime, Progress.adcount) = (today, 0);
 
-        var bonus = Progress.battlepassid == running.id ? [] : TurnSeason(today);
+        var bonus = Progress.battlepassid == battlepasstid ? [] : TurnSeason(today);
         if (IsRunning)
             Progress.adcountmax = running.quickcount;
         Save();
@@ -99,7 +101,7 @@ public class SeasonPass(HalvexData tables)
         var (ended, level) = (tables.getBattlePassListInfo(Progress.battlepassid), Level);
         playerBattlePassReward = new()
         {
-            battlepassid = battlePassListInfo.id,
+            battlepassid = battlepasstid,
             daytime = today,
             adcountmax = Progress.adcountmax,
             extralv = Progress.extralv,

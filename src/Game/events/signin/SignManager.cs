@@ -82,7 +82,9 @@ public class SignManager : ManagerBase
         CountText.text = string.Format(ChineseConfig.Baseinfo[CountFormat], Calendar.Count);
         signCaption.text = signed ? "今日已签" : "签 到";
         backFill.active = signed && Calendar.DaysMissed(Today) > 0 && Game.admode != 0;
-        var due = signed ? 0 : Calendar.Count + 1;
-        listselect.Fill(Calendar.listsigninfo, (cell, row) => cell.UpdateUI(row, row.day <= Calendar.Count, row.day == due));
+        UpdateSelectItem(due: signed ? 0 : Calendar.Count + 1);
     }
+
+    void UpdateSelectItem(int due) =>
+        listselect.Fill(Calendar.listsigninfo, (cell, row) => cell.UpdateUI(row, row.day <= Calendar.Count, row.day == due));
 }
