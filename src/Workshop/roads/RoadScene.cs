@@ -9,10 +9,11 @@ public class RoadScene : Component
     public Scroll view;
     public Button template;
     public CityLineManager lines;
+    public Text count;
 
     protected override void OnCreate()
     {
-        lines.Tables = WorkshopFiles.Tables;
+        (lines.Tables, lines.LineIdx) = (WorkshopFiles.Tables, count);
         lines.Show();
         btns.OnClick(lines.OnButtonClick);
         clear.OnClick(_ => lines.Points.ForEach(point => point.sceneObject.Destroy()));
@@ -30,4 +31,6 @@ public class RoadScene : Component
         lines.GetCityPath(cities[0].idx);
         view.offset = new Vector2(cities[0].Place.X, land.size.Y - cities[0].Place.Y) - view.sceneObject.size / 2;
     }
+
+    protected override void OnFrame() => lines.UpdateUI(lines.Points.Count);
 }

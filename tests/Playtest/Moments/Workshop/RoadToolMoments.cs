@@ -17,6 +17,7 @@ public static class RoadToolMoments
             game.Drag(spot, spot, frames: 1);
         }
         game.Click("print");
+        game.Check(lines.LineIdx!.text == "2", "the points are counted");
         game.Picture("points");
         game.Check(game.Sees("1101,851;1161,841;") && game.Sees("1161,841;1101,851;"), "the points are printed there and back");
 
