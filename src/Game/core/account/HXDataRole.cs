@@ -31,6 +31,9 @@ public class HXDataRole(HalvexManager game)
         set => storedPower = value;
     }
 
+    /// <summary>What his rank of honour is worth to him; a commoner has a row too.</summary>
+    public VipInfo vipInfo => game.gamedata.getVipInfo(viplevel);
+
     public void Init()
     {
         VisitValues(new KeyedValues(game, loading: true));

@@ -18,7 +18,7 @@ public sealed class AdAllowance(HalvexManager game)
     /// <summary>The player has watched so many that a reward counts as watched without one.</summary>
     public bool IsExcused => Vip.total != 0 && Vip.daylimit != 0 && Watched.totalcount >= Vip.total && Watched.totaldayadcount <= Vip.daylimit;
 
-    VipInfo Vip => game.gamedata.getVipInfo(game.Role.viplevel);
+    VipInfo Vip => game.Role.vipInfo;
 
     /// <summary>The day turns only here: a run that crosses midnight counts on into the old day.</summary>
     public void LoadPlayerAdInfo()

@@ -13,7 +13,7 @@ public sealed class AdPayout(HalvexManager game)
 
     MainUIManager Menu => game.Menu;
 
-    int ClickBonus => game.gamedata.getVipInfo(game.Role.viplevel).clickcount;
+    int ClickBonus => game.Role.vipInfo.clickcount;
 
     /// <summary>The second part says what happened: "onReward" or "onADClicked". Every message counts as an advertisement.</summary>
     public void Receive(string message)

@@ -77,7 +77,7 @@ public class ActivityManager : ManagerBase
     /// <summary>Collects all that the shown activity's goals have earned. The gift of the player's rank comes even when that is nothing.</summary>
     public void AutoGetActivityReward()
     {
-        var rank = Game.gamedata.getVipInfo(Game.Role.viplevel);
+        var rank = Game.Role.vipInfo;
         List<PlayerItemInfo> rewards = [.. Goals.ClaimAll(activityType), Game.mainCityManager.LotteryItem(rank.pool)];
         if (Game.Role.viplevel >= 1)
             rewards.Add(new(ItemConfig.jwewlid, rank.cardcount));

@@ -31,7 +31,7 @@ public class OffLineRewardManager : ManagerBase
         if (away < Harvest.LeastAbsence || Game.Role.maxstageid < FirstStage)
             return;
 
-        var rank = Game.gamedata.getVipInfo(Game.Role.viplevel);
+        var rank = Game.Role.vipInfo;
         var paid = Math.Min(away, rank.offtime);
         if (GetLimitRewardList(paid) is not [_, ..] grown)
             return;

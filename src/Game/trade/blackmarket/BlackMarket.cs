@@ -92,7 +92,7 @@ public class BlackMarket
         itemId = drawn.itemid,
         itemnum = drawn.itemcount,
         needitemId = drawn.needitemId,
-        needitemNum = Discounted(drawn.needitemNum, game.gamedata.getVipInfo(game.Role.viplevel)),
+        needitemNum = Discounted(drawn.needitemNum, game.Role.vipInfo),
     };
 
     List<LotterySub> RowsOf(int stall) =>

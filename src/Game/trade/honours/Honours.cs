@@ -7,7 +7,7 @@ public class Honours(HalvexManager game)
 
     const int TopRank = 503, DrawsOfTopRank = 100;
 
-    public VipInfo Rank => game.gamedata.getVipInfo(Role.viplevel);
+    public VipInfo Rank => Role.vipInfo;
 
     /// <summary>The rank that he has after paying.</summary>
     public VipInfo Next => Rank.next != 0 ? game.gamedata.getVipInfo(Rank.next) : Rank;

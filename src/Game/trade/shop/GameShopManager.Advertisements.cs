@@ -9,8 +9,6 @@ public partial class GameShopManager
     public int adtotalcount => allowance.Watched.totalcount;
     public int stagecount => allowance.Watched.stagecount;
 
-    static VipInfo Vip => Game.gamedata.getVipInfo(Game.Role.viplevel);
-
     /// <summary>Grants the reward of <see cref="HalvexManager.adType"/> at once. It never refuses: the daily limits are the caller's.</summary>
     public void OpenAd()
     {

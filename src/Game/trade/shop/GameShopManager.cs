@@ -78,8 +78,9 @@ public partial class GameShopManager : ManagerBase
     {
         if (!sceneObject.visible)
             return;
+        var total = Game.Role.vipInfo.total;
         AdCountText.Show(addaytotalcount, getTotal());
-        TotalAdCountText.Show(adtotalcount, adtotalcount < Vip.total ? Vip.total : null);
+        TotalAdCountText.Show(adtotalcount, adtotalcount < total ? total : null);
     }
 
     public List<PlayerItemInfo> getGiftItemList(int shopid) => Ledger.Offer(shopid).Goods;

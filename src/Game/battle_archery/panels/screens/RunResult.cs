@@ -22,7 +22,7 @@ public sealed record RunResult(int Stage, bool IsBest, int Gift, int Experience,
     {
         var (role, menu) = (game.Role, game.Menu);
         var gift = GiftOf(stage, startStage, Chance.Rules.Range(95, 106));
-        var experience = game.mapexp = ExperienceOf(luckStones, role.viplevel > 0 ? game.gamedata.getVipInfo(role.viplevel).addexp : 0);
+        var experience = game.mapexp = ExperienceOf(luckStones, role.viplevel > 0 ? role.vipInfo.addexp : 0);
         var finds = Enumerable.Range(0, bosses).Select(_ => game.mainCityManager.LotteryItem(WheelPrizes.Pool));
         var result = new RunResult(stage, stage > role.maxstageid, gift, experience, [.. menu.GetMapHeroExpItems(experience), .. finds]);
 

@@ -68,7 +68,7 @@ public partial class PlayerGameResultManager
         List<PlayerItemInfo> drawn = [];
         for (var i = 0; i < draws; i++)
             drawn.AddRange(new RewardDraw(Game).Roll(bout.Lottery, ref Role.lotteryStage));
-        drawn.AddRange(Game.Menu.GetMapHeroExpItems(bout.Experience(Game.mapexp, Role.viplevel > 0 ? Vip.addexp : 0)));
+        drawn.AddRange(Game.Menu.GetMapHeroExpItems(bout.Experience(Game.mapexp, Role.viplevel > 0 ? Role.vipInfo.addexp : 0)));
         Game.mapexp = 0;
         Grant(drawn, title[draws > 1 ? 1 : 0]);
 

@@ -21,7 +21,7 @@ public partial class PlayerGameResultManager
     void ShowClimbTowerReward(int cleared)
     {
         Grant(Tower.GetClimbFinishReward(), title[3]);
-        if (nextFloor == null || Tower.Progress.IsAtTop || Role.viplevel < 1 || Vip.autoclimb < 1 || Vip.climbfloor >= cleared)
+        if (nextFloor == null || Tower.Progress.IsAtTop || Role.viplevel < 1 || Role.vipInfo.autoclimb < 1 || Role.vipInfo.climbfloor >= cleared)
             return;
         _autotime = CountdownSeconds;
         StartCountdown(NextClimbTowerRemain);

@@ -29,8 +29,6 @@ public partial class PlayerGameResultManager : ManagerBase
 
     static HXDataRole Role => Game.Role;
 
-    static VipInfo Vip => Game.gamedata.getVipInfo(Role.viplevel);
-
     public void Init() => Game.adRewards[AdType.StageReward] = ShowDoubleItem;
 
     /// <summary>Closes to where the player came from.</summary>
