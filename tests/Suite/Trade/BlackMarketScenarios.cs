@@ -74,6 +74,26 @@ public sealed class BlackMarketScenarios : IDisposable
             game.Shown<BlackMarketItemProfab>().Select(cell => cell.Blackitem));
     }
 
+    [Fact]
+    public void The_pages_about_a_hero_show_him_as_he_dresses()
+    {
+        const int Swordsman = 96298;
+        game.OpenShop("blackmarket_btn");
+        var cell = game.Shown<BlackMarketItemProfab>().First();
+        Sprite? Portrait()
+        {
+            cell.UpdateUI(new() { itemId = HeroSteps.LeaderFragment, itemnum = 1, needitemId = ItemConfig.silverid });
+            return cell.Icon.EnchantIcon.sprite;
+        }
+        var plain = Portrait();
+
+        game.Manager.Menu.AddAitem([new(Swordsman, 1), new(Swordsman + 1, 1)]);
+        game.Manager.playermanager.UsePlayerSkin(Swordsman, game.Leader.uuid);
+
+        Assert.NotEqual(plain, Portrait());
+        Assert.Equal(Look.Of(game.Leader).Picture, Portrait());
+    }
+
     [Theory]
     [InlineData(0, 0, 300, 501, 31, 40)]
     [InlineData(501, 10, 600, 502, 10, 40)]     // a promotion adds no days

@@ -29,8 +29,13 @@ public class BlackMarketItemProfab : Component
 
     void Show(BlackMarketItem ware, bool forSale)
     {
-        (Blackitem, Name.text) = (ware, HalvexManager.instance.gamedata.getAItemInfo(ware.itemId).GetItemName());
+        var (game, item) = (HalvexManager.instance, HalvexManager.instance.gamedata.getAItemInfo(ware.itemId));
+        (Blackitem, Name.text) = (ware, item.GetItemName());
         Icon.UpdateUI(ware.itemId, ware.itemnum, 0, false);
+
+        // The pages about a hero who is here show him as he dresses now.
+        if (item is BrokenTemplate pages && game.playermanager.getPlayerInfoForHeroID(pages.GetItemInfo().targetid) is { useicon: not 0 } hero)
+            Icon.EnchantIcon.sprite = Look.Of(hero).Picture;
         Icon.sceneObject.alpha = ware.IsSold ? 0.5f : 1;
         (BuyBtn.active, sold.active, listPrice.sceneObject.active) = (forSale && !ware.IsSold, ware.IsSold, !forSale);
         (forSale ? PriceText : listPrice).Show(ware.Price);
