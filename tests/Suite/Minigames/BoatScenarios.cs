@@ -107,6 +107,18 @@ public sealed class BoatScenarios : IDisposable
     }
 
     [Fact]
+    public void Nothing_is_spent_on_a_boat_that_has_arrived()
+    {
+        game.OpenRace();
+        game.RowTo(348);    // 曹魏 is in, and the others are close behind
+        game.Click("item_1");
+        game.Click("wei_btn");
+
+        Assert.True(game.Sees("那条船已经到岸"));
+        Assert.Equal(25, game.Held(ItemConfig.BoatArrow));
+    }
+
+    [Fact]
     public void A_broken_line_spends_nothing_and_the_panel_comes_alive_with_the_next()
     {
         game.OpenRace();

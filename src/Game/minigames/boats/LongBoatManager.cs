@@ -195,6 +195,11 @@ public partial class LongBoatManager : ManagerBase
 
     void LongBoatFight(int group, int itemid, int itemnum)
     {
+        if (longBoatInfos.Find(boat => boat.group == group).distance >= dismax)
+        {
+            Game.alertManager.ShowContent("那条船已经到岸，用不上了。");
+            return;
+        }
         if (itemid == ItemConfig.BoatArrow && ArrowMinSelect.isOn)
             itemnum = Math.Min(Volley, Game.Items.GetPlayerItemCount(itemid));
         if (!Rower.Use(group, itemid, itemnum))

@@ -65,6 +65,17 @@ public class RaceTests
     }
 
     [Fact]
+    public void Nothing_is_used_on_a_boat_that_has_arrived()
+    {
+        var race = new Race(1);
+        while (race.Boats.All(boat => boat.Arrival == null))
+            race.RunTo(race.Second + 1);
+
+        Assert.Equal(RaceState.Move, race.State);
+        Assert.All(race.Boats, boat => Assert.Equal(boat.Arrival == null, race.Allows(new(Player, DeedKind.Arrow, boat.Group, 1))));
+    }
+
+    [Fact]
     public void The_times_of_arrival_tell_the_true_order()
     {
         foreach (var race in Enumerable.Range(0, 200).Select(number => new Race(number)))
