@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Halvex.Tests;
 
 /// <summary>What can be found wrong with a picture without looking at it.</summary>
@@ -17,6 +19,8 @@ public static class Flaws
                 yield return $"{text.sceneObject}: the font lacks a letter of \"{text.Plain}\".";
             if (text.readsTags && (text.Plain.Contains("{0}") || text.Plain.Contains("<color")))
                 yield return $"{text.sceneObject}: \"{text.Plain}\" shows its format.";
+            if (Regex.IsMatch(text.Plain, @"\.\d{5}"))
+                yield return $"{text.sceneObject}: \"{text.Plain}\" shows what single precision has left over.";
         }
     }
 }

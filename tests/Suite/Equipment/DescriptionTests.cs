@@ -5,7 +5,7 @@ namespace Halvex.Tests;
 public class DescriptionTests
 {
     static readonly EquipBuffInfoBase Skill =
-        new() { id = 6, addbuff = 9, bufftype1 = 1, value1base = 4, value1add = 1.5f, bufftype2 = 2, value2base = 10, value2add = 2 };
+        new() { id = 6, addbuff = 9, bufftype1 = 1, value1base = 2, value1add = 0.4f, bufftype2 = 2, value2base = 10, value2add = 2 };
 
     readonly HalvexData tables = SmallTables.Of(
         ("equipbuffinfo", [Skill]),
@@ -25,9 +25,10 @@ public class DescriptionTests
     }
 
     [Theory]
-    [InlineData(9, "生命+4%，10%灼烧", "强化到LV10后激活", "生命增加4%,攻击增加10%")]
-    [InlineData(10, "生命+4%，10%灼烧", "", "生命增加4%,攻击增加10%")]
-    [InlineData(25, "生命+5.5%，12%灼烧", "", "生命增加5.5%,攻击增加12%")]
+    [InlineData(9, "生命+2%，10%灼烧", "强化到LV10后激活", "生命增加2%,攻击增加10%")]
+    [InlineData(10, "生命+2%，10%灼烧", "", "生命增加2%,攻击增加10%")]
+    [InlineData(25, "生命+2.4%，12%灼烧", "", "生命增加2.4%,攻击增加12%")]
+    [InlineData(100, "生命+5.6%，28%灼烧", "", "生命增加5.6%,攻击增加28%")]
     public void A_skill_wakes_at_level_10_and_grows_every_ten_levels(int level, string text, string hint, string brief)
     {
         var words = new PieceDescription(tables, new() { buffid = 6, skillname = "火", level = level });

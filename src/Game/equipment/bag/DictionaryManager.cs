@@ -20,7 +20,7 @@ public class DictionaryManager : ItemBrowser
     /// <summary>A skill's effects in short words.</summary>
     public static string GetEquipBuffDesc(EquipBuffInfoBase buff, int equiplevel) => string.Join(',', PieceDescription.EffectsOf(buff, equiplevel)
         .Take(buff.bufftype3 != 0 ? 3 : buff.bufftype2 != 0 ? 2 : 1)
-        .Select(effect => string.Format(ChineseConfig.EquipBuffInfo.ElementAtOrDefault(effect.Type) ?? "{0}", effect.Value)));
+        .Select(effect => string.Format(ChineseConfig.EquipBuffInfo.ElementAtOrDefault(effect.Type) ?? "{0}", PieceDescription.InDigits(effect.Value))));
 
     protected override void OnButtonClick(SceneObject widget) => Game.Menu.OpenMainUI();
 

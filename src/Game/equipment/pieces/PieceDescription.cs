@@ -45,7 +45,7 @@ public sealed class PieceDescription(HalvexData tables, EquipInfo piece)
             return string.Concat(
                 from effect in EffectsOf(buff, piece.level)
                 where effect.Type != 0
-                select string.Format(tables.getEquipBuffDesc(effect.Type).desc ?? "", effect.Value, granted));
+                select string.Format(tables.getEquipBuffDesc(effect.Type).desc ?? "", InDigits(effect.Value), granted));
         }
     }
 
@@ -74,6 +74,9 @@ public sealed class PieceDescription(HalvexData tables, EquipInfo piece)
             (buff.bufftype3, GetEquipBuffValue(buff.value3base, buff.value3add, level)),
         ];
     }
+
+    /// <summary>As many digits as single precision is sure of: 5.6, not 5.6000004.</summary>
+    public static string InDigits(float value) => value.ToString("G7");
 
     public static float GetEquipBuffValue(float valuebase, float valueadd, int equiplevel) =>
         equiplevel < SkillLevel ? 0 : valuebase + valueadd * (equiplevel / SkillLevel - 1);
