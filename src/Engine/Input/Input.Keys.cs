@@ -90,20 +90,22 @@ public sealed partial class Input
         Focus = from == null ? obvious ?? topmostFirst.FindLast(it => !HasKey(it, Key.Escape)) ?? topmostFirst[^1]
             : key.Direction != default ? NextInList(from, key.Direction, topmostFirst) ?? Neighbour(from, key.Direction, topmostFirst) ?? from
             : topmostFirst[(Math.Max(0, topmostFirst.IndexOf(from)) + (key == Key.Tab ? topmostFirst.Count - 1 : 1)) % topmostFirst.Count];
-        Focus?.parent?.FindAbove<Scroll>()?.Reveal(Focus);
+        if (Focus != null)
+            ListOf(Focus)?.Reveal(Focus);
     }
+
+    static Scroll? ListOf(SceneObject it) => it.parent?.FindAbove<Scroll>();
 
     // Up and down stay in a list to its end: its next row may be out of view, and further away than a button beside the list.
     static SceneObject? NextInList(SceneObject from, Vector2 direction, List<SceneObject> others) =>
-        direction.Y != 0 && from.parent?.FindAbove<Scroll>() is { } list
-            ? Neighbour(from, direction, others.FindAll(other => other.parent?.FindAbove<Scroll>() == list))
-            : null;
+        direction.Y != 0 && ListOf(from) is { } list ? Neighbour(from, direction, others.FindAll(other => ListOf(other) == list)) : null;
 
-    // The nearest one ahead, where a step aside counts for more than a step ahead.
+    // The nearest one ahead, where a step aside counts for more than a step ahead. Of another list, only what is in view.
     static SceneObject? Neighbour(SceneObject from, Vector2 direction, List<SceneObject> others)
     {
         Vector2 Way(SceneObject to) => to.WorldRect.Centre - from.WorldRect.Centre;
         float Ahead(SceneObject to) => Vector2.Dot(Way(to), direction);
-        return others.Where(to => Ahead(to) > 8).MinBy(to => Ahead(to) + 2.5f * Math.Abs(Vector2.Cross(Way(to), direction)));
+        bool IsInSight(SceneObject to) => ListOf(to) is not { } list || list == ListOf(from) || list.sceneObject.WorldRect.Contains(to.WorldRect.Centre);
+        return others.Where(to => Ahead(to) > 8 && IsInSight(to)).MinBy(to => Ahead(to) + 2.5f * Math.Abs(Vector2.Cross(Way(to), direction)));
     }
 }

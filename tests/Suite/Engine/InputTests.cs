@@ -127,6 +127,14 @@ public class InputTests
     }
 
     [Fact]
+    public void From_outside_a_list_the_keys_choose_only_among_its_rows_in_view()
+    {
+        using var game = Open(List + "<Button name='below' size='100' at='0 -250' keys='enter'/>");
+        game.Press(Key.Down, Key.Enter, Key.Up, Key.Enter);
+        Assert.Equal(["below", "row3"], clicked);
+    }
+
+    [Fact]
     public void A_toggle_tells_of_real_changes_only()
     {
         using var game = Stage.With("<Toggle name='toggle' skin='check'/>");
