@@ -9,12 +9,13 @@ public class ClimbTowerLevelUpManager : ManagerBase
     public Text TitleText, BeforeText, NextText;
     public ValueChangePrefabManager[] valueChanges;
 
-    int slot;
+    PlayerClimbTowerEquipMasterInfo playerClimbTowerEquipMasterInfo;
 
     public void UpdateUI(int slot, ClimbEquipType work)
     {
         Show();
-        (this.slot, tabs.Index) = (slot, Array.IndexOf(TowerSmith.Works, work));
+        playerClimbTowerEquipMasterInfo = Game.Collections.TowerEquipment.GetPlayerClimbTowerEquipMasterInfo(slot);
+        tabs.Index = Array.IndexOf(TowerSmith.Works, work);
         UpdateValueChamgeUI();
     }
 
@@ -27,7 +28,7 @@ public class ClimbTowerLevelUpManager : ManagerBase
     void UpdateValueChamgeUI()
     {
         var work = TowerSmith.Works[tabs.Index];
-        var level = Game.Collections.TowerEquipment.GetPlayerClimbTowerEquipMasterInfo(slot).LevelOf(work);
+        var level = playerClimbTowerEquipMasterInfo.LevelOf(work);
         var now = Game.gamedata.getClimbTowerEquipPartAddInfo(level, (int)work);
         var next = level != 0 && now.nextlv == 0 ? now : Game.gamedata.getClimbTowerEquipPartAddInfo(Math.Max(1, now.nextlv), (int)work);
         (TitleText.text, BeforeText.text, NextText.text) = (next.name ?? "", now.desc ?? "还没有入门", next.desc ?? "");
