@@ -10,7 +10,7 @@ public partial class ClimbTowerEquipManager : ManagerBase
     const float AutoPeriod = 0.5f;
 
     // Bound by name from the document in assets/scenes.
-    public SceneObject[] btns;
+    public SceneObject[] btns, HeroSelect;
     public EnchantPrefabInfo[] Heros;
     public ClimbTowerEquipPrefab[] Equips;
     public ClimbTowerEquipPrefab SelectEquip;
@@ -115,8 +115,7 @@ public partial class ClimbTowerEquipManager : ManagerBase
     void OnHeroClick(int slot)
     {
         selectequipidx = slot;
-        foreach (var (index, head) in Heros.Index())
-            head.ShowSelect(index == slot);
+        HeroSelect.ShowOnly(slot);
         OnEquipClick(Store.PieceOf(slot, EquipPartType.Weapon).uuid);
         UpdateEquipTip();
     }
