@@ -87,7 +87,7 @@ public sealed partial class Battle
     /// <summary>The life of a unit has changed. The number is reported with the others of its cast.</summary>
     public void DamageListAdd(PlayerInfo unit)
     {
-        maphplist.Add(new(unit, unit.PlayerLostHP, unit.PlayerHP, unit.PlayerLostHPTecType, unit.PlayerMissHPType));
+        maphplist.Add(new(unit, unit.PlayerLostHP, Math.Max(0, unit.PlayerHP), unit.PlayerLostHPTecType, unit.PlayerMissHPType));
         DamageList.Add(unit);
     }
 

@@ -43,7 +43,7 @@ sealed partial class Hit
         Absorb();
         Cap();
         Tally();
-        target.ChangeLife(-amount, critical != null, missed);
+        target.TakeLife(amount, critical != null, missed);
     }
 
     int BaseAmount()

@@ -50,6 +50,7 @@ sealed partial class Hit(Battle battle, Skill skill, PlayerInfo caster, PlayerIn
             Heal();
 
         Rebound();
+        target.BoundLife();
         if (skill.id == SevenCharges && target.PlayerHP > 0)
             FollowWith(ChargeBack);
         CountKill();

@@ -73,12 +73,22 @@ public partial class PlayerInfo
         TellChange(amount, critical, missed);
     }
 
+    /// <summary>Takes life, more than is left too: what heals it before the hit is over has to make up for that first.</summary>
+    internal void TakeLife(int amount, bool critical = false, bool missed = false)
+    {
+        PlayerHP -= amount;
+        TellChange(-amount, critical, missed);
+    }
+
     /// <summary>Has the number of a change shown that has been made already.</summary>
     internal void TellChange(int amount, bool critical = false, bool missed = false)
     {
         (PlayerLostHP, PlayerLostHPTecType, PlayerMissHPType) = (amount, critical, missed);
         battle.DamageListAdd(this);
     }
+
+    /// <summary>Within 0 and the maximum.</summary>
+    internal void BoundLife() => ApplyToLife(0);
 
     void ApplyToLife(int amount) => PlayerHP = Math.Clamp(PlayerHP + amount, 0, Math.Max(0, PlayerHPMax));
 

@@ -111,7 +111,7 @@ public partial class PlayerInfo
     void PayWithLife(int percent)
     {
         if (percent >= 1)
-            ChangeLife(-Percent.Of(percent, PlayerHPMax));
+            TakeLife(Percent.Of(percent, PlayerHPMax));
     }
 
     void AngryCutTeamMateAngryValue()

@@ -128,6 +128,16 @@ public class HitTests
         Assert.Equal((128, 1000 - answer), (Loss(drill, Blow), drill['A'].PlayerHP));
     }
 
+    [Theory]
+    [InlineData(1050, 16)]
+    [InlineData(1500, 0)]
+    public void A_deadly_blow_weighs_on_the_life_that_its_answer_steals(int blow, int left)
+    {
+        var drill = new Drill("Aa").Give('a', "AtkAddHp=1 gear.ReboundDamage=100");
+
+        Assert.Equal(1000 - left, Loss(drill, Blow, blow));
+    }
+
     [Fact]
     public void Bounce_and_the_gift_to_the_weakest_go_by_their_holders_percent()
     {
@@ -214,6 +224,8 @@ public class HitTests
     [Theory]
     [InlineData(Blow, "AtkAddHp=1", 122)]
     [InlineData(Blow, "AtkUseHpp=5", 50)]
+    [InlineData(Blow, "AtkUseHpp=11 AtkAddHp=1", 12)]
+    [InlineData(Blow, "AtkUseHpp=15 AtkAddHp=1", 0)]    // the 22 that it steals don't cover what it owes
     [InlineData(Blow, "AngryValueLostHpp=1", 60)]
     [InlineData(120, "", 500)]   // at most two fifths of his life
     public void A_hit_may_heal_or_cost_its_caster(int skill, string totals, int expected)
