@@ -174,8 +174,20 @@ public sealed class RecruitScenarios : IDisposable
     public void The_cards_can_be_spread_for_other_numbers_of_things(int things, int cards)
     {
         Begin(tickets: 0);
-        Result.LotteryUpdateUIPostion(new PlayerItemInfo[things]);
-        Assert.Equal(cards, game.Shown<RecruitCard>().Select(card => card.sceneObject.position).Distinct().Count());
+        foreach (var spread in new Action<PlayerItemInfo[]>[] { Result.LotteryUpdateUIPostion, Result.LotteryUpdateEquipPostion })
+        {
+            spread(new PlayerItemInfo[things]);
+            Assert.Equal(cards, game.Shown<RecruitCard>().Select(card => card.sceneObject.position).Distinct().Count());
+        }
+    }
+
+    [Fact]
+    public void The_things_of_a_soul_box_are_spread_over_those_that_lie_there()
+    {
+        Begin(tickets: 0);
+        Result.LotteryUpdateUIPostion(new PlayerItemInfo[4]);
+        Result.UpdateSoulBoxInfo([default]);
+        Assert.Equal((4, new Vector2(0, 25)), (game.Shown<RecruitCard>().Count(), Result.tenlotteryresults[0].sceneObject.position));
     }
 
     [Fact]

@@ -80,10 +80,15 @@ public class RecruitResultManager : ManagerBase
         }
     }
 
-    public void LotteryUpdateEquipPostion(PlayerItemInfo[] items) => Spread(items.Length);
+    public void LotteryUpdateEquipPostion(PlayerItemInfo[] items) => LotteryUpdateUIPostion(items);
 
-    public void LotteryUpdateUIPostion(PlayerItemInfo[] items) => Spread(items.Length);
+    public void LotteryUpdateUIPostion(PlayerItemInfo[] items)
+    {
+        Clear();
+        Spread(items.Length);
+    }
 
+    /// <summary>It neither shows the panel nor takes a card away.</summary>
     public void UpdateSoulBoxInfo(List<PlayerItemInfo> list) => Spread(list.Count);
 
     protected override void OnFrame()
@@ -133,7 +138,6 @@ public class RecruitResultManager : ManagerBase
     /// <summary>Lays out smaller cards for one, four or seven things. Whoever asks for it fills them.</summary>
     void Spread(int count)
     {
-        Clear();
         Planes.ShowOnly(Ten);
         IEnumerable<Vector2> spots = count switch
         {
