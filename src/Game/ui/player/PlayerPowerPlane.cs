@@ -44,21 +44,17 @@ public class PlayerPowerPlane : ManagerBase
         (PowerText.text, PowerSlider.value) = ($"{Role.power}/{Role.powermax}", (float)Role.power / Role.powermax);
     }
 
+    /// <summary>At today's price.</summary>
     public void BuyPower()
-    {
-        if (!TryBuyPower())
-            Game.alertManager.ShowAlertType(RtAlertInfo.NoGold);
-    }
-
-    /// <summary>At today's price, and without a word when the gold is short.</summary>
-    public bool TryBuyPower()
     {
         TurnDay();
         if (!Role.ConsumeGold(Price))
-            return false;
+        {
+            Game.alertManager.ShowAlertType(RtAlertInfo.NoGold);
+            return;
+        }
         Role.powercount++;
         Restore(PowerOfPurchase);
-        return true;
     }
 
     static void TurnDay()

@@ -50,7 +50,7 @@ public partial class PlayerGameResultManager
         if (!Close())
             return;
         if (!bout.Price.IsAffordable && Role.autobuypower > 0)
-            Game.Menu.mainUIPlayerInfo.PlayerPowerPlane.TryBuyPower();
+            Game.Menu.mainUIPlayerInfo.BuyPower();
         if (bout.Price.Pay())
         {
             Game.ShowScreen(Screen.Battle);
