@@ -63,6 +63,30 @@ public class HitTests
         Assert.Equal(expected, Loss(new Drill("Aa", Strike(Area) with { place = 9 }).Give('A', caster).Give('a', target), skill));
 
     [Theory]
+    [InlineData("CBAa", Blow, "ThreeMaleDamage=25", "", 0, 160)]
+    [InlineData("BAa", Blow, "ThreeMaleDamage=25", "", 0, 128)]
+    [InlineData("BAa", Spell, "LinkXunHunagDisSkillRemit=25", "", 35, 160)]    // Xu Huang
+    [InlineData("BAa", Blow, "LinkXunHunagDisSkillRemit=25", "", 35, 128)]     // not from afar
+    [InlineData("Aab", Spell, "", "LinkZhangDisDamageRemit=25", 44, 96)]       // Zhang He
+    [InlineData("BAa", Spell, "", "LinkZhangDisDamageRemit=25", 44, 128)]      // on the wrong side
+    public void Some_powers_need_comrades(string field, int skill, string caster, string target, int comrade, int expected)
+    {
+        var drill = new Drill(field).Give('A', caster).Give('a', target);
+        drill.Battle.Units.Single(unit => unit.KeyID is 'B' or 'b').PlayerId = comrade;
+
+        Assert.Equal(expected, Loss(drill, skill));
+    }
+
+    [Fact]
+    public void Two_men_and_a_woman_are_not_three_men()
+    {
+        var drill = new Drill("CBAa").Give('A', "ThreeMaleDamage=25");
+        drill['C'].PlayerFemela = 1;
+
+        Assert.Equal(128, Loss(drill, Blow));
+    }
+
+    [Theory]
     [InlineData(0, 114, 127)]
     [InlineData(100, 285, 318)]
     public void A_critical_hit_multiplies_only_the_bonus(int bonus, int least, int most)

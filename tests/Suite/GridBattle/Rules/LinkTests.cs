@@ -135,6 +135,39 @@ public class LinkTests
         Assert.Equal(2, unit.fightbuffValueInfos.Single().buffid);
     }
 
+    [Theory]
+    [InlineData('b', 610)]
+    [InlineData('B', 500)]      // no comrade
+    public void A_frozen_unit_feeds_the_enemy_whom_its_curse_names(char hero, int life)
+    {
+        const int Name = 10;
+        var frost = Buff(2, FrozenAndRecover10Hp, Name);
+        frost.debufftype = 1;
+        var drill = new Drill("BAab", Buff(1, RandomAddDebuff, 0), frost);
+        (drill[hero].PlayerId, drill[hero].PlayerHP) = (Name, 500);
+        drill['A'].AddFightBuff(1);
+
+        drill['A'].FightBuffTurn();
+
+        Assert.Equal(life, drill[hero].PlayerHP);
+    }
+
+    [Theory]
+    [InlineData(33, 3, 40, 100)]    // Xun Yu: a supporter's anger spreads to the attackers
+    [InlineData(33, 1, 0, 100)]
+    [InlineData(113, 1, 0, 155)]    // Xun You: an attacker's heals the supporters
+    [InlineData(113, 3, 0, 100)]
+    public void Two_advisers_pass_an_anger_skill_on(int adviser, int profession, int anger, int life)
+    {
+        var drill = new Drill("DCBAa").Give('A', "LinkXunYuFuzhuAddGongjiAngry=40 LinkXunAngrySkillRecoverFuZhuPHp=5");
+        (drill['D'].PlayerId, drill['A'].PlayerProType) = (adviser, profession);
+        (drill['B'].PlayerProType, drill['C'].PlayerProType, drill['C'].PlayerHP) = (1, 3, 100);
+
+        drill['A'].AngryAtk();
+
+        Assert.Equal((anger, life), (drill['B'].PlayerAngry, drill['C'].PlayerHP));
+    }
+
     [Fact]
     public void The_follow_ups_of_anger_skills_work_when_asked()
     {

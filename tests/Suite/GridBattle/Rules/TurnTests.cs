@@ -124,6 +124,17 @@ public class TurnTests
         Assert.Equal(expected, drill.Play());
     }
 
+    [Theory]
+    [InlineData("0", "")]
+    [InlineData("22;404;21", "横扫 劈砍")]
+    public void A_unit_names_the_skills_that_there_are(string skills, string names)
+    {
+        var drill = new Drill("Aa", Strike(21) with { name = "劈砍" }, Strike(22) with { name = "横扫" });
+        drill['A'].skills = skills;
+
+        Assert.Equal(names, string.Join(' ', drill['A'].GetSkillNameList()));
+    }
+
     [Fact]
     public void The_direct_tap_lights_walk_and_range_at_once()
     {

@@ -89,6 +89,20 @@ public class FightBuffTests
     }
 
     [Fact]
+    public void Counted_down_by_its_id_a_buff_keeps_its_totals_and_one_that_moves_up_is_passed_over()
+    {
+        var unit = Unit(BattleWith(Buff(1, AtkAddP, 10), Buff(2, AtkAddP, 5)));
+        unit.AddFightBuffs([1, 1, 1, 2]);
+
+        unit.BuffTurnId(1);
+        Assert.Equal(4, unit.fightbuffValueInfos.Count);
+        unit.BuffTurnId(1);
+
+        Assert.Equal([(1, 1), (2, 2)], unit.fightbuffValueInfos.Select(held => (held.buffid, held.continuetime)));
+        Assert.Equal(35, unit.fightbuffAddInfo.AtkAddP);
+    }
+
+    [Fact]
     public void A_random_debuff_is_drawn_from_the_debuffs_and_never_counts_as_held()
     {
         var slow = Buff(2, MoveAdd, -2);
