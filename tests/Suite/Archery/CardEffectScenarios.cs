@@ -75,6 +75,23 @@ public class CardEffectScenarios : SkirmishTest
     }
 
     [Fact]
+    public void The_spell_of_frost_costs_everybody_one_life_and_holds_him_for_two_seconds_of_his_clock()
+    {
+        const int Frost = 31012;
+        var fight = Unarmed();
+        ArrowEnemyPrefabManager[] all = [fight.Put(new(300, 0)), fight.Put(new(-250, 900))];
+        var places = all.Select(enemy => enemy.Place).ToList();
+
+        CardCaster.CastSpell(Frost);
+        fight.RunAlone(0.8f);   // with their two turns a frame, the enemies are through two seconds after 50
+        Assert.Equal(places, all.Select(enemy => enemy.Place));
+        Assert.All(all, enemy => Assert.Equal(enemy.Stats.HeroHpMax - 1, enemy.Stats.HeroHp));
+
+        fight.RunAlone(0.2f);
+        Assert.DoesNotContain(all, enemy => enemy.IsFrozen || places.Contains(enemy.Place));
+    }
+
+    [Fact]
     public void Swords_in_all_directions_are_whole_degrees_apart()
     {
         Unarmed();
