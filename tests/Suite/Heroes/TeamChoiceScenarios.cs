@@ -59,7 +59,7 @@ public sealed class TeamChoiceScenarios : IDisposable
     {
         game.EnterMenu();
         before?.Invoke();
-        game.Manager.CheckPlayerCount(restart: false);
+        game.Manager.PlayerQuit();
     }
 
     void Tap(int heroid) => game.Click(game.Shown<PlayerCardManager>().Single(card => card.heroid == heroid).sceneObject);

@@ -222,6 +222,58 @@ public sealed class HeroScreenScenarios : IDisposable
     }
 
     [Fact]
+    public void The_weapon_of_the_top_level_offers_to_break_its_limit()
+    {
+        game.Receive("30111x999 30112x99");
+        game.ShapeLeader(hero => hero with { exclusiveweaponid = 14910, exclusiveweaponmaxlevel = 100, exclusiveweaponlv = 100 });
+        game.OpenLeader();
+        Clicks("exclusive_btn", "levelup_btn");
+        Assert.False(game.CanClick("level_btn"));
+        game.Run(0.5f);
+
+        game.Click(Button("broken_btn"));
+        Assert.Equal((1, 1), (game.Leader.exclusiveweaponlv, game.Leader.exclusivebroken));
+        Assert.True(game.CanClick("level_btn"));
+
+        game.Click(Button("info_btn"));
+        Assert.True(game.CanClick("levelup_btn") && !game.CanClick("level_btn"));
+
+        SceneObject Button(string name) => game.Find<HeroExclusiveManager>().btns.Single(button => button.name == name);
+    }
+
+    [Fact]
+    public void A_tapped_profession_tells_of_itself_and_of_its_skills()
+    {
+        const int Soldier = 2, Swordsman = 5, Slash = 11;
+        game.ShapeLeader(hero => hero with { ProfessionID = Soldier });
+        game.OpenLeader();
+        Clicks("profess_btn", "profession_1");
+        Assert.True(game.Sees(game.Manager.gamedata.getProfessionInfo(Swordsman).desc));
+
+        game.Click("next_skill_1");
+
+        Assert.True(game.Sees(game.Manager.gamedata.getskill(Slash).desc));
+    }
+
+    [Fact]
+    public void The_free_pieces_are_sorted_as_the_player_chooses()
+    {
+        const int Blade = 53012;
+        game.OpenLeader();
+        Clicks("weapon_slot", "equipdown_btn");
+        var trained = game.GivePiece(Blade, piece => piece with { level = 9, star = 1 });
+        var forged = game.GivePiece(Blade, piece => piece with { level = 1, star = 4 });
+        game.Click("weapon_slot");
+
+        Assert.Equal([trained, forged], new[] { "按等级", "按星级" }.Select(order =>
+        {
+            game.Click("sort");
+            game.Click(Targets.Reachable().First(row => row.Tree().Any(part => part.Find<Text>()?.Plain == order)));
+            return game.Shown<EnchantPrefabInfo>().First().EquipIndexid;
+        }));
+    }
+
+    [Fact]
     public void Only_an_owned_look_is_worn_and_his_own_brings_his_own_face_back()
     {
         game.Receive("96298x1 96299x1");
