@@ -113,11 +113,11 @@ public sealed class AdvertisementTests : IDisposable
     public void The_games_own_advertisement_pays_after_its_countdown_and_the_tenth_offers_the_space()
     {
         Enter(new());
-        var seconds = Manager.gamedata.getSelfAdInfo(1).time;
+        var (seconds, most) = (Manager.gamedata.getSelfAdInfo(1).time, Manager.gamedata.getSelfAdInfo(1).openmax);
         for (var opening = 1; opening <= 11; opening++)
         {
             Manager.isReady("1");
-            Assert.Equal(opening == 10, game.Sees("广告位招租"));
+            Assert.Equal((opening == 10, opening < most), (game.Sees("广告位招租"), Panel.CheckSelf()));
         }
 
         game.Run(seconds - 0.1f);
@@ -149,6 +149,16 @@ public sealed class AdvertisementTests : IDisposable
 
         Assert.False(Panel.AdLoading.active);
         Assert.Empty(granted);
+        game.Click(Panel.sceneObject);
+        Assert.False(Panel.sceneObject.active);
+    }
+
+    [Fact]
+    public void An_advertisement_of_the_network_pays_at_once()
+    {
+        Enter(new());
+        Manager.isReady("0");
+        Assert.Equal((1, false), (granted.Count, Panel.sceneObject.active));
     }
 
     void Enter(VipInfo commoner)

@@ -64,7 +64,8 @@ public sealed class ClockTests : TimeProvider, IDisposable
         var now = new DateTimeOffset(2028, 1, 30, 16, 5, 0, TimeSpan.Zero);
         (deviceTime, Util.timenow) = (now.ToUnixTimeSeconds(), 1);
 
-        Assert.Equal(("00:05", 31, 60), (Util.GetTimeNow(), Util.GetDay2(), Util.GetTimeValue(now.UtcDateTime.AddMinutes(1), true)));
+        Assert.Equal(("00:05", 60), (Util.GetTimeNow(), Util.GetTimeValue(now.UtcDateTime.AddMinutes(1), true)));
+        Assert.Equal((31, 31), (Util.GetDay2(), Util.GetDay3()));
         Assert.True(Util.CheckTimeDay("2020/5/31", "2020/6/2"));
         Assert.False(Util.CheckTimeDay("2020/5/30", "2020/6/2"));
     }
@@ -77,6 +78,10 @@ public sealed class ClockTests : TimeProvider, IDisposable
         Assert.Equal(text, Util.implode(",", numbers));
         Assert.Equal(numbers, Util.explode(text));
     }
+
+    [Fact]
+    public void The_earlier_and_the_later_of_two_times() =>
+        Assert.Equal((-7_000_000_000, 3L), (Util.GetMinLong(3, -7_000_000_000), Util.GetMaxLong(3, -7_000_000_000)));
 
     [Fact]
     public void Countdown_texts()

@@ -66,6 +66,18 @@ public sealed class ResourcesTests : IDisposable
     }
 
     [Fact]
+    public void A_cleared_queue_waits_for_nothing()
+    {
+        var (queue, horn) = (game.Ready().Manager.loadingMgr, new LoadingInfo("horn", 1, LoadingDef.TYPE_AUDIO));
+        queue.AddLoadingInfo(horn);
+        Assert.True(queue.IsHaveLoadingInfo(horn));
+
+        queue.Clear();
+
+        Assert.False(queue.IsHaveLoadingInfo(horn));
+    }
+
+    [Fact]
     public void A_file_from_elsewhere_ends_the_first_entry()
     {
         var queue = game.Ready().Manager.loadingMgr;

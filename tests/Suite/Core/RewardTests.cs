@@ -38,6 +38,13 @@ public sealed class RewardTests : IDisposable
     }
 
     [Fact]
+    public void Experience_for_equipment_comes_as_ingots_and_the_rest_is_dropped()
+    {
+        var ingots = Manager.Menu.GetEquipDecomposeItems(8_850);
+        Assert.Equal(("30012x1 30013x1 30014x2", 8_800), (ingots.AsText(), Manager.Menu.GetItemExp(ingots)));
+    }
+
+    [Fact]
     public void A_list_brings_a_hero_then_his_fragments_and_his_looks()
     {
         Manager.Menu.AddAitem(Items($"30001x2 {GuanYu}x3 {GuanYuSkin}x1 {GuanYuSkin + 1}x1 50214x5"));

@@ -32,7 +32,8 @@ public class RosterTests
         using var game = With();
         foreach (var id in new[] { GuanYu, ZhangFei, GuanYu })
             Roster.AddPlayerInfo(id);
-        Roster.AddPlayerListInfo(new() { InfoId = LiuBei, star = 9, heroexp = 40 });
+        Roster.AddFreePlayerList(new() { InfoId = LiuBei, star = 9, heroexp = 40 });
+        Roster.AddPlayerListInfo(new() { InfoId = LiuBei, heroexp = 70 });
 
         game.StartAgain();
 
@@ -88,6 +89,21 @@ public class RosterTests
             Roster.UpdatePlayerListInfo(new(battle) { UUID = uuid, PlayerId = LiuBei, PlayerProfession = 4, PlayerAutoATKType = 1 });
 
         Assert.Equal([(4, 1, 9), (4, 0, 0)], Roster.GetPlayerInfo([1, 2]).Select(hero => (hero.ProfessionID, hero.autoatk, hero.star)));
+    }
+
+    [Fact]
+    public void A_basic_update_brings_profession_and_gear_and_a_cleared_roster_is_saved()
+    {
+        using var game = With(new Hero { uuid = 1, InfoId = LiuBei, star = 9 });
+
+        Roster.UpdatePlayerBasicInfo(new() { uuid = 1, ProfessionID = 4, proexp = 70, star = 2, equiplist = [new() { equipid = 5 }] });
+        Roster.UpdatePlayerBasicInfo(new() { uuid = 2, ProfessionID = 4 });
+        var hero = Roster.GetPlayerInfo(1);
+        Assert.Equal((4, 70, 9, 5), (hero.ProfessionID, hero.proexp, hero.star, hero.equiplist.Single().equipid));
+        Assert.Equal(0, Roster.GetPlayerInfo(2).uuid);
+
+        Roster.ClearPlayerList();
+        Assert.Equal((0, 0), (Roster.GetPlayerCount(), game.Saved.GetDocument<PlayerInfoList>("playerlist")!.list.Length));
     }
 
     [Fact]

@@ -280,13 +280,16 @@ public sealed class StartUpTests : IDisposable
         Assert.Equal((false, version), (File.Exists(game.ConfigFile("item")), game.Saved.GetInt("CONFIG_item")));
     }
 
-    [Fact]
-    public void An_outdated_program_shows_the_news_and_quits()
+    [Theory]
+    [InlineData("")]
+    [InlineData("taptap")]      // there the shop is asked for the newer game, and a desktop has none
+    public void An_outdated_program_shows_the_news_and_quits(string channel)
     {
         game.EnterTitle();
         game.Rewrite("version", new VersionInfo { version = 1737, desc = "请更新" });
 
         game.Restart();
+        game.Manager.SetChannel(channel);
         game.Run(1);
         Assert.True(game.Sees("请更新") && !game.Manager.IsReady);
 

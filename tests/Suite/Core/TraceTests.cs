@@ -13,6 +13,15 @@ public class TraceTests
         Assert.False(trace.IsShow());
         game.Click("trace_btn");
 
-        Assert.Equal(["line 2", "line 3", "line 4"], game.Texts.Where(text => text.StartsWith("line")));
+        Assert.Equal(["line 2", "line 3", "line 4"], Lines());
+
+        trace.Close();
+        Assert.Empty(Lines());
+        trace.Open();
+        Assert.Equal(3, Lines().Count());
+        trace.Clear();
+        Assert.Empty(Lines());
+
+        IEnumerable<string> Lines() => game.Texts.Where(text => text.StartsWith("line"));
     }
 }

@@ -91,10 +91,43 @@ public class LookupTests
     }
 
     [Fact]
-    public void A_profession_can_be_told_as_an_item()
+    public void Every_kind_of_item_answers_from_its_row_and_some_are_always_one()
     {
-        var item = new ProfessionTemplate(new() { id = 7, name = "刀卒", desc = "持刀" });
-        Assert.Equal((AItem.ItemType.Profession, 7, "刀卒", "持刀"), (item.GetItemType(), item.GetItemID(), item.GetItemName(), item.GetItemDesc()));
+        AItem[] items =
+        [
+            new StuffTemplate(new() { id = 1, name = "铁", desc = "生铁", quality = 2, count = 3 }),
+            new ItemTemplate(new() { id = 2, name = "酒", desc = "村酒", quality = 1, count = 4 }),
+            new BrokenTemplate(new() { id = 3, name = "碎片", desc = "关羽的", quality = 5, count = 6 }),
+            new EquipTemplate(new() { id = 4, name = "刀", skilldesc = "快", quality = 3, num = 7 }),
+            new HeroTemplate(new() { id = 5, name = "关羽", quality = 5 }),
+            new SkinTemplate(new() { id = 6, name = "锦袍", desc = "新的", quality = 4 }),
+            new ProfessionTemplate(new() { id = 7, name = "刀卒", desc = "持刀" }),
+            new ArrowSkillTemplate(new() { id = 8, name = "剑雨", quality = 2 }),
+        ];
+
+        Assert.Equal(
+            [
+                "Stuff 1 铁 生铁 2 3→9", "Item 2 酒 村酒 1 4→9", "Broken 3 碎片 关羽的 5 6→9", "Equip 4 刀 快 3 7→9",
+                "Hero 5 关羽 将领：关羽 5 1→1", "Skin 6 锦袍 新的 4 1→1", "Profession 7 刀卒 持刀 0 1→1", "ArrowSkill 8 剑雨 将领：剑雨 2 1→1",
+            ],
+            items.Select(item =>
+            {
+                var (told, before) = ($"{item.GetItemType()} {item.GetItemID()} {item.GetItemName()} {item.GetItemDesc()}", item.GetItemCount());
+                item.SetItemCount(9);
+                return $"{told} {item.GetItemQuality()} {before}→{item.GetItemCount()}";
+            }));
+        Assert.Equal((9, "刀卒"), (((StuffTemplate)items[0]).GetItemInfo().count, ((ProfessionTemplate)items[6]).GetItemInfo().name));
+    }
+
+    [Fact]
+    public void Tables_that_ship_empty_are_read_too()
+    {
+        var data = Of(
+            ("stuff", [new StuffInfo { id = 7 }]), ("decompose", [new DecomposeInfo { quality = 3 }]),
+            ("cityenemyadd", [new ClimbTowerEnemyAddInfo { idx = 4 }]));
+
+        Assert.Equal((7, 3, 4), (data.getStuffInfo(7).id, data.getDecomposeInfo(3).quality, data.getCityEnemyAddInfo(4).idx));
+        Assert.IsType<StuffTemplate>(data.getAItemInfo(7));
     }
 
     [Fact]
