@@ -298,6 +298,33 @@ public sealed class MapScenarios : IDisposable
     }
 
     [Fact]
+    public void A_due_fight_is_begun_by_hand_and_its_row_says_so()
+    {
+        game.Rule(Luoyang);
+        Map.Cities.Change(Chenliu, city => city with { entmyCityInfo = [city.entmyCityInfo[0] with { entmylv = 50 }] });
+        var march = Map.Reports.CreatePlayerReport(PlayerFight, Luoyang, Chenliu, teamidx: 1, Map.Now - 90);
+        game.Frame();
+        Array.ForEach(["reporttip_btn", "engage_btn"], name => game.Click(name));
+        Assert.True(game.Sees("交战中") && !game.CanClick("engage_btn") && !game.CanClick("back_btn"));
+        game.RunUntil(() => Map.Reports.GetReportInfo(march).reportidx == 0);
+    }
+
+    [Fact]
+    public void A_tapped_box_adds_to_the_goods_of_its_city_and_the_others_stay_shut()
+    {
+        game.Rule(Luoyang);
+        Map.Cities.Change(Luoyang, city => city with { cityRewardBoxInfos = [.. new[] { 7, 8 }.Select(box => new CityRewardBoxInfo { reboxidx = box, reboxlv = 1, reboxicon = 20077 })] });
+        Array.ForEach(["info_btn", "reward_btn"], name => game.Click(name));
+
+        game.Click(game.Shown<EnchantPrefabInfo>().Single(cell => cell.ReboxIdx == 7).Select);
+
+        var city = Map.Cities.GetPlayerCityInfo(Luoyang);
+        Assert.Equal([8], city.cityRewardBoxInfos.Select(box => box.reboxidx));
+        Assert.Equal(Map.Boxes.RowOf(1).finishslilver, city.itemList.Single(item => item.itemid == ItemConfig.silverid).itemcount);
+        Assert.True(game.Sees("获得"));
+    }
+
+    [Fact]
     public void The_fight_plane_starts_the_fight_that_it_shows()
     {
         game.Rule(Luoyang);
