@@ -75,6 +75,17 @@ public sealed class CardTableScenarios : IDisposable
     }
 
     [Theory]
+    [InlineData("pull_btn_3", 3, 3)]
+    [InlineData("random_btn", 0, 19)]
+    public void The_bomb_goes_where_the_player_says(string button, int first, int last)
+    {
+        game.Click("pulldown");
+        game.Click(button);
+        Assert.InRange(int.Parse(game.Logged.Last()), first, last);
+        Assert.False(game.CanClick("pull_btn_1"));
+    }
+
+    [Theory]
     [InlineData("left", 1)]
     [InlineData("right", -1)]
     public void Only_the_latest_turn_runs(string order, int sign)

@@ -63,6 +63,30 @@ public sealed class WheelScenarios : IDisposable
     }
 
     [Fact]
+    public void Whirled_again_the_wheel_keeps_its_armed_fields()
+    {
+        game.Arm(3);
+        game.Click("restart_btn");
+        Assert.Equal((-1, false), (run.rouletteidx, game.CanClick("roulette_btn")));
+        game.Run(1.1f);
+        Assert.Equal([0, 1, 2], run.selectlist);
+        Assert.True(run.rouletteidx >= 0 && game.CanClick("roulette_btn"));
+    }
+
+    [Fact]
+    public void A_talent_is_learnt_once_for_its_points()
+    {
+        var talent = game.Manager.gamedata.getRouleteTalentInfoList()[0];
+        run.roulettetalentpoint = talent.point + 1;
+        game.Click("talent_btn");
+        game.Click("unlock_btn");
+        Assert.True(game.SeesAlert(RtAlertInfo.RouletteTalentUnlock));
+        game.Press(Key.Escape);
+        Assert.Equal([talent.id], run.playerrouleteTalents);
+        Assert.True(game.Sees("天赋点 1") && !game.CanClick("unlock_btn"));
+    }
+
+    [Fact]
     public void A_quick_heal_saves_a_life()
     {
         run.AddTalentBuff(5003);
