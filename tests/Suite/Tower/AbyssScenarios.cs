@@ -131,6 +131,21 @@ public class AbyssScenarios : TowerTest
         Assert.Equal((PetAnimationType.idle, 462), (cat.petAnimationType, cat.PerImage.sceneObject.position.Y));
     }
 
+    [Fact]
+    public void The_cats_punch_blazes_until_its_pictures_are_through()
+    {
+        game.Follow("stage_btn", "abyss_btn");
+        var cat = game.Abyss.prefabManager;
+        cat.UpdateAnimationType(PetAnimationType.atk);
+        Assert.Equal((true, "fire_punch_1"), (cat.PerSkillImage.sceneObject.active, cat.PerSkillImage.sprite!.name));
+        game.Run(0.5f);
+        Assert.Equal("fire_punch_3", cat.PerSkillImage.sprite!.name);
+        game.Run(1);
+        Assert.Equal((false, PetAnimationType.atk), (cat.PerSkillImage.sceneObject.active, cat.petAnimationType));
+        game.Run(0.7f);
+        Assert.Equal(PetAnimationType.idle, cat.petAnimationType);
+    }
+
     // The report of a new best takes a frame.
     void Strike(int damage)
     {

@@ -33,6 +33,15 @@ public class ClimbScenarios : TowerTest
         Assert.Equal((silver, rows[1].rewarditem4 + rows[2].rewarditem4), (GainSince(before)[0], GainSince(before)[4]));
     }
 
+    [Fact]
+    public void What_others_write_into_the_towers_document_is_kept_when_they_save_it()
+    {
+        game.Tower.playerClimbTowerInfo.quickfightcount = 2;
+        game.Tower.SavePlayerClimbTowerInfo();
+        Restart();
+        Assert.Equal(2, Progress.Saved.quickfightcount);
+    }
+
     [Theory]
     [InlineData("fight_btn")]
     [InlineData("quickfight_btn")]
