@@ -123,6 +123,8 @@ static class CampaignMoments
         foreach (var (place, node) in map.StagePrefabInfos.Index())
             node.UpdateUI(place + 1);
         game.Picture("map");
+        game.Click(map.StagePrefabInfos[2].sceneObject);
+        game.Check(map.SelectStageid == 3, "a tap chooses the stage");
         map.RtPlayerStage();
         map.RtPlayerInstanceStage();
         game.Check(!game.Shown<StagePrefabInfo>().Any(), "a reply clears the map");
@@ -130,7 +132,7 @@ static class CampaignMoments
         map.CleanInfo.active = true;
         map.UpdateSelectItem();
         game.Picture("sweep", settle: 2);
-        foreach (var tell in new Action<EnchantPrefabInfo>[] { StageMainStoryManager.OnStarRewardClick, StageActivityManager.OnRewardClick })
+        foreach (var tell in new Action<EnchantPrefabInfo>[] { cell => game.Click(cell.Select), StageMainStoryManager.OnStarRewardClick, StageActivityManager.OnRewardClick })
         {
             tell(game.Shown<EnchantPrefabInfo>().First());
             game.Check(game.Sees(game.Manager.gamedata.getItemInfo(ItemConfig.silverid).desc), "a cell tells its item");
@@ -149,6 +151,10 @@ static class CampaignMoments
         zones.SelectZoneListUpdate(0, StageActivityManager.SelectType.Qingzhou);
         zones.TipsShow(0);
         game.Picture("zones");
+        game.Click("zone_3");
+        game.Check(zones.btnselect.parent == zones.SelectZoneBtns[2], "the mark is on the chosen province");
+        game.Click(zones.btns[0]);
+        game.Check(!game.Sees("青州1号营"), "closing puts the list away");
 
         title.OpenPanel();
         game.Picker.UpdateDifficulty(101, 2);

@@ -25,6 +25,9 @@ public static class BagMoments
         game.Picture("chosen");
         game.Click("enchantconfirm_btn");
         game.Picture("taken");
+        game.TapCell(30070);
+        game.Check(game.Sees(game.Manager.gamedata.getItemInfo(30070).desc), "a tap tells what he has taken");
+        game.Press(Key.Escape);
         game.Press(Key.Escape);
 
         game.Click("broke_btn");

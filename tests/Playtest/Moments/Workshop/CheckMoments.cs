@@ -92,10 +92,11 @@ public static class CheckMoments
         var aim = game.Find<CustomEditorTest>();
         game.Drag(aim.target.worldPosition, aim.own.worldPosition + new Vector2(200, 200));
         game.Click("Positon");
+        game.Click("ToPositon");
         game.Click("Test");
         game.Picture("aim");
         game.Check(game.Texts.Contains("7") && game.Sees("theta -135　×"), "the angle of every frame does not drown the test's number");
-        game.Check(Math.Abs(aim.own.rotation + 225) < 0.1f && aim.frompostion == aim.own.position, "the sword follows its target");
+        game.Check(Math.Abs(aim.own.rotation + 225) < 0.1f && aim.frompostion == aim.own.position && aim.gotopostion == aim.own.position, "the sword follows its target");
 
         game.Click("ScrollListDrawer");
         game.Click("add_btn");
