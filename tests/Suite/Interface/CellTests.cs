@@ -37,9 +37,14 @@ public sealed class CellTests : IDisposable
     public void Marks_are_put_on_and_taken_off()
     {
         var (cell, card) = (Make<EnchantPrefabInfo>("enchantprefab"), Make<PlayerCardManager>("PlayerCardInfo"));
+        var (choice, place) = (Make<PlayerSelectPrefab>("PlayerSelectPrefab"), Make<FightPlayerPrefabManager>("FightPlayerPrefab"));
         cell.UpdateUI(GuanYu, 1, 0, false);
         foreach (var (show, hide, mark) in new (Action, Action, SceneObject)[]
         {
+            (() => Assert.True(cell.ShowSelect()), () => Assert.False(cell.ShowSelect()), cell.selecttext),
+            (choice.ShowSelect, choice.HideSelect, choice.PlayerSelect),
+            (choice.ShowSelect, choice.Hide, choice.PlayerSelect),
+            (place.OpenAdd, place.CloseAdd, place.PlayerAddBtn),
             (cell.ShowName, cell.HideName, cell.NamePlate),
             (cell.ShowTip, cell.HideTip, cell.Tip),
             (cell.ShowAddTip, cell.HideAddTip, cell.AddTip),

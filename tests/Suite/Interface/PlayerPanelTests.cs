@@ -212,8 +212,10 @@ public sealed class PlayerPanelTests : IDisposable
         game.RunUntil(() => game.SeesAlert(RtAlertInfo.UpdateSucess));
         Role.AddGold(-500);
 
-        Click("close", "downloadplayerinfo");
-        game.Type(Bar.SettingPlane.CloudSavePlane.DownloadUUID.text);
+        Click("close", "downloadplayerinfo", "copy");
+        game.Press(Key.Escape);
+        game.Click(Bar.SettingPlane.CloudSavePlane.Input.sceneObject);
+        game.Type(game.Copied.Single());
         Click("updateconfirm");
         game.RunUntil(() => World.HasQuit);
 

@@ -51,4 +51,20 @@ public sealed class TypeWriterTests : IDisposable
 
         Assert.Equal(("一", 0), (line.text, finished));
     }
+
+    [Fact]
+    public void Closed_it_stands_still_until_it_is_active_again()
+    {
+        line.text = "一二三";
+        writer.OnStart();
+        game.Run(0.15f);
+
+        writer.OnClose();
+        game.Run(2);
+        Assert.Equal(("一", 0), (line.text, finished));
+
+        writer.isActive = true;
+        game.Run(1);
+        Assert.Equal(("一二三", 1), (line.text, finished));
+    }
 }
