@@ -174,6 +174,14 @@ public class InputTests
     }
 
     [Fact]
+    public void The_keys_move_a_slider_by_tenths()
+    {
+        using var game = Stage.With("<Slider size='200 56'/>");
+        game.Press(Key.Tab, Key.Right, Key.Right, Key.Right, Key.Left);
+        Assert.Equal(0.2f, game.Find<Slider>().value, 0.001f);
+    }
+
+    [Fact]
     public void The_stick_follows_the_finger_and_otherwise_the_keys()
     {
         using var game = Stage.With("<Stick/>");

@@ -111,5 +111,8 @@ public sealed class PostScenarios : IDisposable
         game.Type("鸡肋");
         game.Press(Key.Enter);
         game.RunUntil(() => game.Saved.GetString("cdklist") == """{"cdkid":[7]}""");
+
+        game.Manager.mainCityManager.cDKManager.AnsysItemJson("""{"result":0,"keyid":7,"list":"[]"}""");
+        Assert.True(game.SeesAlert(RtAlertInfo.CDKUsed));
     }
 }
