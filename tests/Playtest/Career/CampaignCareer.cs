@@ -1,12 +1,12 @@
 namespace Halvex.Tests;
 
 /// <summary>
-/// Spends stamina and rations on the campaign: on what he has not beaten yet, and else on the strongest enemies that he has.
-/// A defeat ends his visit, and after a second one he leaves the stage alone for two levels. When a chapter is told, he raises the next flag.
+/// Spends stamina, rations and the day's cheapest meal on the campaign: on what he has not beaten yet, and else on the strongest enemies that he has.
+/// A defeat ends his visit, and after a second one he leaves the stage alone until he has grown. When a chapter is told, he raises the next flag.
 /// </summary>
 public sealed class CampaignCareer : ICareerStep
 {
-    const int LevelsAfterDefeat = 2, MostStamina = 30;
+    const int MostStamina = 30, MealsOfADay = 1;
 
     /// <summary>Every fight so far, with the level that his leader fought at.</summary>
     public List<(Bout Bout, bool Won, int Turns, int Level)> Fights { get; } = [];
@@ -56,7 +56,18 @@ public sealed class CampaignCareer : ICareerStep
             game.Decide("poweritem_btn");
             game.Press(Key.Escape);
         }
+        if (Game.Role.power < MostStamina && Game.Role.powercount < MealsOfADay)
+            BuyMeal(game);
         return Choose(game).Price.IsAffordable;
+    }
+
+    static void BuyMeal(Playtest game)
+    {
+        game.Click("powerAdd_btn");
+        game.Decide("powerbuy_btn");
+        game.Press(Key.Escape);
+        if (game.Manager.alertManager.sceneObject.active)
+            game.Press(Key.Escape);
     }
 
     bool Fight(Playtest game, Bout bout)
@@ -77,7 +88,7 @@ public sealed class CampaignCareer : ICareerStep
         var open = game.Picker.HardList.All.Where(stage => OpenChapters.Contains(Chapter.Of(stage.gameid))).ToList();
         var level = game.Leader.level;
         var shunned = Fights.Where(fight => !fight.Won).GroupBy(fight => fight.Bout)
-            .Where(defeats => defeats.Count() > 1 && level < defeats.Last().Level + LevelsAfterDefeat).Select(defeats => defeats.Key);
+            .Where(defeats => defeats.Count() > 1 && level < defeats.Last().Level + LevelsToGrow(defeats.Key)).Select(defeats => defeats.Key);
 
         // The story goes on before an old stage is fought at a higher difficulty.
         var unbeaten = open.Where(stage => stage.hardtype < OpenStages.AllWon).Select(stage => new Bout(stage.gameid, stage.hardtype))
@@ -87,6 +98,9 @@ public sealed class CampaignCareer : ICareerStep
             .Concat(beaten.OrderByDescending(LevelOf))
             .Except(shunned).FirstOrDefault(new Bout(Chapter.Current.First, 0));
     }
+
+    // The stages of the story ask for patience; a higher difficulty has other stages to try.
+    static int LevelsToGrow(Bout bout) => bout.Difficulty == 0 ? 2 : 1;
 
     static int LevelOf(Bout bout) => Game.gamedata.getMapEnemyInfo(bout.Stage, bout.Difficulty)![0].lv;
 }

@@ -2,7 +2,7 @@ namespace Halvex.Tests;
 
 /// <summary>
 /// The one player who uses every feature, by clicks and with nothing but what he has earned. He comes at noon and in the evening,
-/// makes three runs a day and four on the first, spends all his stamina, and looks in on mail and boats at night.
+/// makes three runs a day and four on the first, spends all his stamina, and looks in on mail, boats and auction at night.
 /// </summary>
 /// <param name="game">At the main menu.</param>
 /// <param name="seed">Of his whims in a run.</param>
@@ -29,7 +29,7 @@ public sealed class Career(Playtest game, int seed = 1)
     public event Action? FirstSittingEnded;
 
     // First what brings silver, last what takes all of it.
-    ICareerStep[] Errands => [new MapRounds(), new DailyRounds(), new Spending(), new TalentRounds(), new HeroRounds(), Tower, new GearRounds()];
+    ICareerStep[] Errands => [new MapRounds(), new DailyRounds(), new Spending(), new BlackMarketRounds(), new TalentRounds(), new HeroRounds(), Tower, new GearRounds(), new ScrollRounds()];
 
     MainUIManager Menu => game.Manager.Menu;
     DateTimeOffset Now => game.Calendar.GetLocalNow();
@@ -53,7 +53,7 @@ public sealed class Career(Playtest game, int seed = 1)
         PlayRound(runs: 2);
 
         SitDown(date.AddHours(Night), isOnline: true);
-        Take(new BoatRounds(), new DailyRounds());
+        Take(new BoatRounds(), new AuctionRounds(), new DailyRounds());
     }
 
     // Only the night is online: a reply over the socket takes real time.

@@ -1,19 +1,22 @@
 namespace Halvex.Tests;
 
-/// <summary>He feeds, dresses and breaks through the leader, sharpens his weapon, and follows the red dots of album and records.</summary>
+/// <summary>He feeds, dresses and breaks through the leader, lets him be reborn, sharpens his weapon, and follows the red dots of album and records.</summary>
 public sealed class HeroRounds : ICareerStep
 {
     public void Take(Playtest game)
     {
         RaiseLeader(game);
-        FillAlbum(game);
+
+        // Only now, with what goes beyond the next star, can the records be fed.
         FillRecords(game);
+        FillAlbum(game);
     }
 
     static void RaiseLeader(Playtest game)
     {
         game.OpenLeader();
         Try(game, "levelupmax_btn");
+        BeginAnew(game);
         while (game.HeroPanel.heroInfoManager.CheckBrokenItem())
         {
             game.Decide("broken_btn");
@@ -32,6 +35,20 @@ public sealed class HeroRounds : ICareerStep
         while (Try(game, game.CanClick("level_btn") ? "level_btn" : "broken_btn"))
             game.Frame();
         game.Press(Key.Escape, Key.Escape);
+    }
+
+    // Only with the price of the whole road back in hand.
+    static void BeginAnew(Playtest game)
+    {
+        var (leader, stars) = (game.Leader, game.Manager.Heroes.Stars);
+        if (Breakthrough.RebirthRefusal(leader) != null)
+            return;
+        var first = stars.Reborn(leader).star;
+        var road = Enumerable.Range(first, Breakthrough.TopStar - first).SelectMany(star => stars.CostOf(leader.InfoId, star)).ToList();
+        if (!game.Manager.Items.CheckPlayerItemList(game.Manager.gamedata.PlayerItemListChange(road)))
+            return;
+        game.Click(game.HeroPanel.heroInfoManager.rebornButton);
+        game.Decide("confirm_btn");
     }
 
     static void FillAlbum(Playtest game)

@@ -83,9 +83,11 @@ public sealed class MapRounds : ICareerStep
         select ((PlayerCityTeamInfo, int)?)(team, city.cityid)
     ).FirstOrDefault();
 
+    // His tallies stand in for points.
     static void Build(Playtest game)
     {
-        foreach (var city in Map.Cities.Own.Where(city => city.citylv < Map.TopLevel).OrderBy(city => city.citylv).Take(Points).ToList())
+        var orders = Points + game.Held(ItemConfig.CommanderTally);
+        foreach (var city in Map.Cities.Own.Where(city => city.citylv < Map.TopLevel).OrderBy(city => city.citylv).Take(orders).ToList())
         {
             game.TapCity(city.cityid);
             Work(game, "info_btn", "citylvup_btn");

@@ -1,6 +1,6 @@
 namespace Halvex.Tests;
 
-/// <summary>He opens the pot, takes what is free, keeps a rank of honour, buys by his list, trades in his rolls and recruits in tens.</summary>
+/// <summary>He opens the pot, takes what is free, keeps a rank of honour, buys by his list, trades in his rolls and merits, and recruits in tens.</summary>
 public sealed class Spending : ICareerStep
 {
     const int WeaponOre = 1301, WeaponSoul = 1302, CloudStone = 20069, CloudStonesKept = 4000, StarIronForStones = 2009;
@@ -9,7 +9,8 @@ public sealed class Spending : ICareerStep
     static readonly (int Offer, int Kept)[] Wishes =
         [(205, 0), (206, 0), (301, 200), (103, 200), (101, 200), (210, 20_000), (1502, 900), (401, 600)];
 
-    static readonly int[] Trades = [2001, 2002, 2003, 2004];
+    // The last one gives ore for the leader's weapon.
+    static readonly int[] Trades = [2001, 2002, 2003, 2004, 2012];
 
     public void Take(Playtest game)
     {
@@ -27,6 +28,7 @@ public sealed class Spending : ICareerStep
         foreach (var (wish, kept) in Wishes.Where(_ => game.Manager.Role.viplevel != 0))
             game.Purchase(wish, offer => offer.Price.Balance - offer.price >= kept);
         BuyForWeapon(game);
+        BuyClothes(game);
         Array.ForEach(Trades, trade => game.Exchange(trade, "add_btnmax"));
         while (game.Held(CloudStone) > CloudStonesKept && game.Exchange(StarIronForStones, "add_btn10"))
             game.Frame();
@@ -67,6 +69,14 @@ public sealed class Spending : ICareerStep
         var step = new ExclusiveWeapon(game.Manager, game.Leader.uuid).Step;
         game.Purchase(WeaponSoul, offer => offer.Price.IsAffordable && game.Held(offer.itemid1) < step.beokennum2);
         game.Purchase(WeaponOre, offer => offer.Price.IsAffordable && game.Held(offer.itemid1) < step.beokennum);
+    }
+
+    // The market's tallies are good for little else.
+    static void BuyClothes(Playtest game)
+    {
+        bool IsWanted(ShopInfo offer) => offer.Price.Item == ItemConfig.MarketTally && offer.Price.IsAffordable && GameShopManager.CheckSkinItem(offer.Goods);
+        foreach (var costume in game.Shop.Ledger.Listed(ShopGiftType.Skin))
+            game.Purchase(costume.id, IsWanted);
     }
 
     static void Recruit(Playtest game)

@@ -16,7 +16,8 @@ public static class TradeSteps
         /// <summary>From the offer's card through the confirmation.</summary>
         public void Buy(int offer)
         {
-            game.Click(game.Shown<ShopGiftManager>().First(card => card.Giftid == offer).btns[0]);
+            game.Click(game.Shown<SkinGiftPrefab>().FirstOrDefault(card => card.shopid == offer)?.sceneObject
+                ?? game.Shown<ShopGiftManager>().First(card => card.Giftid == offer).btns[0]);
             game.Decide("buyconfirm_btn");
         }
 

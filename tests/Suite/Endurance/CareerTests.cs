@@ -18,4 +18,19 @@ public class CareerTests
         Assert.InRange(game.Picker.HardList.NextToWin(Chapter.Current), 6, Chapter.Length);
         Assert.InRange(career.Runs.Max(run => run.Stage), 35, 74);
     }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(900, 1)]    // enough for the whole way back
+    public void He_is_reborn_only_with_the_price_of_the_way_back(int fragments, int rebirths)
+    {
+        using var game = new Playtest();
+        game.EnterMenu();
+        game.ShapeLeader(hero => hero with { star = Breakthrough.TopStar });
+        game.Give($"{HeroSteps.LeaderFragment}x{fragments} {HeroSteps.Pill}x9");
+
+        new HeroRounds().Take(game);
+
+        Assert.Equal((rebirths, Breakthrough.TopStar), (game.Leader.reborn, game.Leader.star));
+    }
 }
