@@ -30,7 +30,7 @@ sealed class CareerDiary(Playtest game, Career career)
     }
 
     void WritePage(int day) => Console.WriteLine(JsonSerializer.Serialize(
-        Heroes().Concat(Stages()).Concat(Modes()).Concat(Runs()).Concat(Goods()).Prepend(("day", day)).ToDictionary(it => it.Item1, it => it.Item2)));
+        Heroes().Concat(Attack()).Concat(Stages()).Concat(Modes()).Concat(Runs()).Concat(Goods()).Prepend(("day", day)).ToDictionary(it => it.Item1, it => it.Item2)));
 
     IEnumerable<(string, double)> Heroes()
     {
@@ -55,6 +55,28 @@ sealed class CareerDiary(Playtest game, Career career)
             ("scroll stars", Game.Collections.Album.Scrolls.Sum(scroll => Game.Collections.Album.StageOf(scroll.heroid).star)),
             ("books", Game.Menu.GetItemExp(Game.Items.ChoiceItemList(AItem.ItemValueType.HeroEXP))),
             ("talent levels", Game.Collections.Talents.LevelSum),
+        ];
+    }
+
+    /// <summary>Where the leader's attack comes from, which is most of what he has in a run.</summary>
+    IEnumerable<(string, double)> Attack()
+    {
+        var (owned, sheet) = (Game.Collections, Game.Heroes.Rate(game.Leader.uuid));
+        List<(string, double)> parts =
+        [
+            ("attack/gear", game.Leader.equiplist.Sum(slot => PieceDescription.StatsOf(owned.Equipment.PieceOf(slot)).Stats.Atk)),
+            ("attack/weapon", ExclusiveWeapon.StatsOf(game.Leader, Game.gamedata).Atk),
+            ("attack/album", owned.Album.playerPictureScrollAddInfo.atk),
+            ("attack/records", owned.Records.playerRecordAddInfo.atk),
+            ("attack/tower", (game.TowerGear.GetPlayerClimbMasterEquipAdd().atk
+                + game.TowerGear.GetPlayerClimbTowerEquipAddInfo(game.Tower.Progress.Team.SlotOf(game.Leader.uuid) ?? -1).atk) / 10),
+        ];
+        return
+        [
+            ("attack/research", Game.gamedata.getArrowInfo(1).ValueAt(owned.Research.GetPlayerArrowInfo(1).level)),
+            ("attack/himself", sheet.heroBaseInfo.atk),
+            .. parts,
+            ("attack/percents", sheet.equipinfo.atk - parts.Sum(part => part.Item2)),
         ];
     }
 

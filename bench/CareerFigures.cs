@@ -56,6 +56,7 @@ static class CareerFigures
         foreach (var (column, day) in new[] { 1, 7, Month, 180 }.Index().Where(it => it.Item <= days))
             PrintIncome(accounts, day, column);
         PrintArchery(accounts);
+        PrintAttack(accounts);
         PrintTrials(accounts);
         PrintWalls(accounts);
         Figure.Print($"{days} days of {count} accounts side by side", milliseconds / 1000, "s", "300 for a month");
@@ -106,6 +107,15 @@ static class CareerFigures
 
         static IEnumerable<double> Stages(Page[] pages) =>
             Enumerable.Range(1, (int)pages[^1]["runs"]).Select(run => pages.First(page => page["runs"] >= run)[$"run/{run}/stage"]);
+    }
+
+    // By its sources; what a run adds is not among them.
+    static void PrintAttack(List<Page[]> accounts)
+    {
+        string[] sources = [.. accounts[0][0].Keys.Where(key => key.StartsWith("attack/"))];
+        PrintRow("the leader's attack", "", sources.Select(source => source["attack/".Length..]));
+        foreach (var day in Days.Where(day => day > 0 && day < accounts[0].Length))
+            PrintRow($"  day {day}", "", sources.Select(source => $"{accounts.Average(pages => pages[day][source]):0}"));
     }
 
     static void PrintTrials(List<Page[]> accounts)
