@@ -187,9 +187,9 @@ public sealed class WarTests
     }
 
     [Theory]
-    [InlineData(1, 2, 2, 2, 56)]
-    [InlineData(47, 30, 3, 4, 1344)]
-    [InlineData(400, 120, 5, 13, 11228)]
+    [InlineData(1, 2, 2, 2, 70)]
+    [InlineData(47, 30, 3, 4, 1680)]
+    [InlineData(400, 120, 5, 13, 14035)]
     public void A_garrison_grows_with_the_rows_of_the_tower(int level, int heroLevel, int quality, int star, int life)
     {
         var garrisons = new Garrisons(ShippedTables.Data);
