@@ -11,7 +11,7 @@ static class ResearchPrices
     static ArrowGoldInfo Price(int level) => new()
     {
         level = level,
-        stone = 30 + 11 * level + 5 * level * level,
+        stone = 30 + 16 * level + 4 * level * level,
         luck = 9 + 27 * level + 6 * level * level,
     };
 }

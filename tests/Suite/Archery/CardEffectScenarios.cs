@@ -106,6 +106,7 @@ public class CardEffectScenarios : SkirmishTest
         var fight = Unarmed();
         var (ahead, behind) = (fight.Dummy(0, 300), fight.Dummy(0, -200));
         fight.Train(Line.ArrowRange, -45);  // to 3.5 steps
+        fight.Train(Line.ArrowSpeed, 10);   // to 1.4
         Run.CardLinkSwordEnemy(21038, 100, continuetime: 2.5f, 8);
         fight.RunAlone(2.6f);
         Assert.Equal((2 * Attack, Attack, true), (Lost(ahead), Lost(behind), behind.IsSlow));
@@ -210,7 +211,7 @@ public class CardEffectScenarios : SkirmishTest
     {
         Chance.Seed(3);
         var fight = new Skirmish(game, stage: 40);
-        fight.Train(Line.TowerHp, (int)(4000 / game.Manager.gamedata.getArrowInfo((int)Line.TowerHp).addvalue));    // he falls towards the end
+        fight.Train(Line.TowerHp, (int)(4900 / game.Manager.gamedata.getArrowInfo((int)Line.TowerHp).addvalue));    // he falls towards the end
         fight.Train(Line.ArrowSpeed, 20);
         (Run.LuckValue, Run.LuckStoneValue) = (0, 0);
         fight.Train(Line.ArrowAtk, 20);

@@ -7,11 +7,11 @@ public static class ResearchMoments
     public static void FirstLevels(Playtest game)
     {
         game.EnterMenu();
-        game.Manager.Role.gold = 84;
+        game.Manager.Role.gold = 88;
         game.Click("build_btn");
         game.Click("levelup_btn");
         game.Click("levelup_btn");
-        game.Check(game.Manager.Role.gold == 8 && game.Sees("LV:2"), "two levels of attack cost 30 and 46");
+        game.Check(game.Manager.Role.gold == 8 && game.Sees("LV:2"), "two levels of attack cost 30 and 50");
         game.Picture("bought");
 
         game.Click("unlock_btn");
