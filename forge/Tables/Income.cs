@@ -21,7 +21,7 @@ static class Income
     {
         idx = row,
         nextid = row < LastRow ? row + 1 : 0,
-        minslilver = 12 + 3 * row,
+        minslilver = 8 + 3 * row,
         minitem1 = 1 + row / 4,
         minitem2 = (row + 8) / 10,
         minitem3 = row < 3 ? 0 : (row + 1) / 50f,
@@ -29,7 +29,7 @@ static class Income
         finishitem1 = 10 + 3 * row,
         finishitem2 = 2 + row,
         finishitem3 = row / 4,
-        rewardslilver = 3000 + 1500 * row,
+        rewardslilver = 1500 + 1500 * row,
         rewarditem1 = 50 + 15 * row,
         rewarditem2 = 15 + 5 * row,
         rewarditem3 = 2 + row,
@@ -42,7 +42,7 @@ static class Income
     {
         idx = row,
         nextid = row < LastRow ? row + 1 : 0,
-        minslilver = 40 + 30 * row,
+        minslilver = 20 + 20 * row + row * row / 2,
         minitem1 = 1 + row,
         minitem2 = 1 + row / 4,
         minitem3 = row / 8,
