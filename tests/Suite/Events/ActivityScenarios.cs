@@ -69,14 +69,14 @@ public sealed class ActivityScenarios : IDisposable
         game.Click(card.rewardbtn);
         game.Press(Key.Escape);
         card.rewardbtn.Get<EventTriggerListener>().OnPointer(PointerEvent.Click);
-        Assert.Equal(silver + 1000, game.Manager.Role.silver);
+        Assert.Equal(silver + 500, game.Manager.Role.silver);
 
         foreach (var button in meanwhile.Split(' ', StringSplitOptions.RemoveEmptyEntries))
             game.Click(button);
         game.Run(meanwhile == "" ? 1 : 0);
         Assert.Equal((0, "2/2"), (card.sceneObject.position.Y, card.ValueCount.text));
         game.Click(card.rewardbtn);
-        Assert.Equal(silver + 2000, game.Manager.Role.silver);
+        Assert.Equal(silver + 1000, game.Manager.Role.silver);
     }
 
     [Theory]

@@ -146,7 +146,7 @@ public sealed class RecruitScenarios : IDisposable
     public void Missing_tickets_are_bought_in_the_dialog_and_counted_by_the_exchange()
     {
         Begin(tickets: 0);
-        game.Give("20003x500");
+        game.Give("20003x600");
         game.Recruit(10);
         game.Click("add_btnmax");
         game.Decide("buyconfirm_btn");

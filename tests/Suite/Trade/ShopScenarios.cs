@@ -15,7 +15,7 @@ public sealed class ShopScenarios : IDisposable
     [Theory]
     [InlineData("giftdaily_btn", 202, 20002, 500, "20001x10000", RtAlertInfo.NoGold)]
     [InlineData("giftdaily_btn", 203, 20001, 6000, "30014x12", RtAlertInfo.NoSilver)]
-    [InlineData("giftlimit_btn", 101, 20003, 320, "20010x8 30002x2", RtAlertInfo.NoJewel)]
+    [InlineData("giftlimit_btn", 101, 20003, 400, "20010x8 30002x2", RtAlertInfo.NoJewel)]
     [InlineData("giftlimit_btn", 108, 20063, 20, "20127x3", RtAlertInfo.NoItem)]
     [InlineData("exclusive_btn", 1301, 20059, 15, "30111x10", RtAlertInfo.NoItem)]
     public void An_offer_takes_its_whole_price_or_nothing(string tab, int offer, int currency, int price, string goods, RtAlertInfo refusal)
@@ -211,7 +211,7 @@ public sealed class ShopScenarios : IDisposable
         Assert.True(game.CanClick("buyconfirm_btn"));
 
         DoubleClick("buyconfirm_btn");
-        Assert.Equal((520, true), (game.Held(ItemConfig.jwewlid), game.Sees("获得")));
+        Assert.Equal((420, true), (game.Held(ItemConfig.jwewlid), game.Sees("获得")));
 
         void DoubleClick(string button)
         {

@@ -22,7 +22,7 @@ public static class ShopMoments
         game.Click("giftbuy_btn");
         game.Picture("confirm");
         game.Click("buyconfirm_btn");
-        game.Check(game.Manager.Role.diamond == 320, "the pack has cost what its button said");
+        game.Check(game.Manager.Role.diamond == 240, "the pack has cost what its button said");
         game.Picture("bought", settle: 1);
     }
 
@@ -117,7 +117,7 @@ public static class ShopMoments
     public static void Exchange(Playtest game)
     {
         game.EnterMenu();
-        game.Give("20003x660 20059x75 20090x12");
+        game.Give("20003x670 20059x75 20090x12");
         game.Click("more_btn");
         game.Click("exchange_btn");
         game.Picture("list");
@@ -125,6 +125,6 @@ public static class ShopMoments
         game.Click("add_btnmax");
         game.Picture("dialog");
         game.Click("buyconfirm_btn");
-        game.Check(game.Manager.Role.diamond == 10, "thirteen tickets are paid for");
+        game.Check(game.Manager.Role.diamond == 10, "eleven tickets are paid for");
     }
 }
