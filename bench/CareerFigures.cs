@@ -3,7 +3,7 @@ using Page = System.Collections.Generic.Dictionary<string, double>;
 
 namespace Halvex.Bench;
 
-/// <summary>The careers of a new account in each faction, beside the pace that docs/world designs.</summary>
+/// <summary>The careers of a new account in each faction, beside the pace that docs/world tells of.</summary>
 static class CareerFigures
 {
     /// <summary>So many days hold a hundred runs.</summary>
@@ -18,21 +18,21 @@ static class CareerFigures
 
     static readonly (string Figure, string Aims)[] Progress =
     [
-        ("leader", "7 10 15 20 25 38 120"), ("heroes", "14 17 24 36 45 70 95"), ("国士", "- - - - - 5"),
-        ("菜鸟", "5 7 11 14 17 19"), ("熟练", "- - 2 6 8 15"), ("高手", "- - - - - 7"), ("极难", ""), ("噩梦", "- - - - - - 19"), ("stages won", "- - - - - - 380"),
-        ("floor", "5 12 22 35 45 60 150"), ("abyss damage", "- - 15000 - - 50000 300000"), ("cities", ""), ("city level", ""),
-        ("hero star", "2 2 3 4 5 7 13"), ("hero's lowest piece", "- - 10"), ("hero's weapon", ""),
-        ("team level", "7 10 15 20 25 38 120"), ("team rank", ""), ("team star", ""), ("team fight value", ""), ("pieces", "- - - - 25"), ("piece level", ""),
+        ("leader", "10 12 18 24 29 45 120"), ("heroes", "16 18 35 58 75 91 95"), ("国士", "- - 1 4 5 10"),
+        ("菜鸟", "7 11 14 19 19 19"), ("熟练", "- - - 4 13 19"), ("高手", "- - - - - 14"), ("极难", ""), ("噩梦", "- - - - - - 19"), ("stages won", "7 11 14 60 120 195 380"),
+        ("floor", "10 11 20 32 46 79 200"), ("abyss damage", "- - 12000 - - 60000 300000"), ("cities", ""), ("city level", ""),
+        ("hero star", "1 1 2 2 4 8 13"), ("hero's lowest piece", "- - 10"), ("hero's weapon", ""),
+        ("team level", "10 12 18 24 29 45 120"), ("team rank", ""), ("team star", ""), ("team fight value", ""), ("pieces", "- - - - 25"), ("piece level", ""),
         ("talent levels", ""), ("pass level", ""), ("全部办妥", "- 1"), ("first rungs", "- - - 3 - 5"),
     ];
 
     // A day's worth on the first day, after a week and after a month.
     static readonly (int Item, string Aims)[] Income =
     [
-        (ItemConfig.silverid, "33000 70000 190000"), (ItemConfig.goldid, "1200 2500 18000"), (ItemConfig.jwewlid, "205 195 315"), (ItemConfig.powerid, "450 530 530"),
-        (ItemConfig.RecruitTicket, "14 6 7"), (ItemConfig.TalentTicket, ""), (HeroSteps.LeaderFragment, "2 5 6"), (ItemConfig.ForgeMaterial, "20 60 150"),
-        (ItemConfig.Merit, "- 15 40"), (ItemConfig.MarketTally, "1 2 2"), (CloudStone, "300 1100 4600"), (StarIron, "30 430 1400"), (MoonSand, "- 90 360"),
-        (SunStone, "- 0.5 1"), (ItemConfig.expid, ""),
+        (ItemConfig.silverid, "90000 95000 250000"), (ItemConfig.goldid, "2200 2800 9400"), (ItemConfig.jwewlid, "530 320 270"), (ItemConfig.powerid, "650 680 680"),
+        (ItemConfig.RecruitTicket, "24 10 15"), (ItemConfig.TalentTicket, ""), (HeroSteps.LeaderFragment, "12 6 7"), (ItemConfig.ForgeMaterial, "90 70 80"),
+        (ItemConfig.Merit, "- 25 35"), (ItemConfig.MarketTally, "10 3 4"), (CloudStone, "450 2000 5000"), (StarIron, "120 800 2100"), (MoonSand, "5 56 400"),
+        (SunStone, "2 1.5 5"), (ItemConfig.expid, ""),
     ];
 
     static readonly (int Stage, string Runs)[] Bosses = [(50, "25 to 45"), (75, "55 to 75"), (100, "85 to 100")];

@@ -8,7 +8,8 @@ static class GearFigures
     // The price anchors: a point of experience with its iron and the smith's wage, an iron in copper and in all that it smelts into.
     const double SilverPerExp = 7.25, CopperPerIron = 5, CopperPerTin = 12, WorthOfIron = 1000, SilverOnce = 17_000;
 
-    static readonly (int Day, double Silver, double Iron)[] Income = [(1, 16_000, 20), (7, 70_000, 60), (30, 190_000, 150)];
+    // Without the silver that comes from smelting.
+    static readonly (int Day, double Silver, double Iron)[] Income = [(1, 45_000, 90), (7, 90_000, 70), (30, 215_000, 80)];
 
     public static void Measure()
     {
