@@ -149,8 +149,7 @@ sealed partial class Hit
 
     int Aimed(int damage)
     {
-        var accuracy = caster.PlayerHit + When(IsAngerSkill, CasterBuffs.AngrySkillAddHit) + 100 - target.PlayerMiss;
-        if (!CheckRandom(Math.Max(accuracy, LowestAccuracy)))
+        if (!CheckRandom(Math.Max(accuracy - target.PlayerMiss, LowestAccuracy)))
             (damage, missed) = (0, true);
         if (skill.id == EyeForAnEye)
             caster.AddAtkHp(damage, cap: 40, critical != null);

@@ -12,7 +12,7 @@ sealed partial class Hit(Battle battle, Skill skill, PlayerInfo caster, PlayerIn
     const int SevenCharges = 97, ChargeBack = 118, EyeForAnEye = 120, Sacrifice = 125, LastStand = 126, FireShips = 127;
     const int TwelvePlans = 144, MarchNorth = 148, MarchAgain = 192, Stratagem = 160, RootOut = 193;
 
-    int attackPercent, defencePercent;
+    int attackPercent, defencePercent, accuracy;
     int? critical;  // by how many percent the bonus counts
     int amount;     // dealt or healed
     bool killCounted;
@@ -41,6 +41,7 @@ sealed partial class Hit(Battle battle, Skill skill, PlayerInfo caster, PlayerIn
         if (Kind == SkillType.Frozen)
             Freeze();
         (attackPercent, defencePercent) = (AttackPercent(), DefencePercent());
+        accuracy = 100 + caster.PlayerHit + When(IsAngerSkill, CasterBuffs.AngrySkillAddHit);
         target.DefAngryAdd();
         RollCritical();
 

@@ -109,6 +109,21 @@ public class HitTests
         Assert.Equal(1000 - landed, Numbers(drill).Count(number => number.misstype));
     }
 
+    [Fact]
+    public void The_buff_that_a_blow_uses_up_still_guides_it()
+    {
+        var aim = Buff(1, AngrySkillAddHit, 100);
+        (aim.turntype, aim.continuetime) = (1, 1);
+        var drill = new Drill("Aa", Strike(Blow) with { angryskill = 1 }, aim);
+        drill['a'].PlayerMiss = 95;
+
+        for (var blow = 0; blow < 20; blow++)
+        {
+            drill['A'].AddFightBuff(1);
+            Assert.Equal(128, Loss(drill, Blow));
+        }
+    }
+
     [Theory]
     [InlineData(100, 0, 28, 0, 0)]
     [InlineData(200, 0, 0, 72, 0)]
