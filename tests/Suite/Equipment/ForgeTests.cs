@@ -69,6 +69,8 @@ public class ForgeTests : GearTest
         game.TapCell(Sword);
 
         Assert.Equal((Sword, 20111), (tab.cells[0].cell.Itemid, tab.cells[0].tag.Price.Item));
+        game.Click(tab.cells[1].cell.Select);
+        Assert.True(game.Sees(Tables.getAItemInfo(tab.cells[1].cell.Itemid).GetItemDesc()));
     }
 
     [Fact]

@@ -33,6 +33,15 @@ public sealed class TaskScenarios : IDisposable
     }
 
     [Fact]
+    public void A_tapped_reward_tells_what_it_is()
+    {
+        game.Click("task_btn");
+        var reward = game.Shown<EnchantPrefabInfo>().First();
+        game.Click(reward.Select);
+        Assert.True(game.Sees(game.Manager.gamedata.getAItemInfo(reward.Itemid).GetItemDesc()));
+    }
+
+    [Fact]
     public void Only_the_stipend_of_the_own_rank_is_paid_and_lights_the_dot()
     {
         game.Manager.Role.viplevel = 502;

@@ -34,6 +34,15 @@ public class ClimbScenarios : TowerTest
     }
 
     [Fact]
+    public void A_mark_in_the_lineup_tells_of_the_heros_bond()
+    {
+        game.OpenFloor();
+        var hero = game.Shown<FightPlayerPrefabManager>().Last(place => place.Heroid != 0);
+        game.Click(hero.Teamlink.Single(mark => mark.active));
+        Assert.True(game.Sees(Manager.gamedata.getHeroLinkInfo(hero.Heroid).desc));
+    }
+
+    [Fact]
     public void What_others_write_into_the_towers_document_is_kept_when_they_save_it()
     {
         game.Tower.playerClimbTowerInfo.quickfightcount = 2;

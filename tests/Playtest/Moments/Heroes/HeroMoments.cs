@@ -175,6 +175,10 @@ public static class HeroMoments
         foreach (var profession in new[] { 1, 2, 7, 16 })
             game.Click($"pro_{profession}");
         game.Picture("soldiers");
+        var node = game.Shown<ProfessionIntroducePrefab>().First(it => it.Tip.active);
+        game.Click(node.Tip);
+        game.Check(game.Sees(node.Profession.proadvantage), "the question mark tells what the rank is good at");
+        game.Press(Key.Escape);
         game.Click("btn_change");
         foreach (var profession in new[] { 40, 41, 44, 43 })
             game.Click($"pro_{profession}");

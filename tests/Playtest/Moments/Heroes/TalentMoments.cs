@@ -24,6 +24,10 @@ public static class TalentMoments
         game.Press(Key.Escape);
         game.Check(game.Sees("当前装备天赋1/1"), "the card is in the one slot");
         game.Picture("collection");
+        Open(game, 21013);
+        game.Click("unload_btn");
+        game.Press(Key.Escape);
+        game.Check(game.Sees("当前装备天赋0/1"), "the slot is free again");
 
         game.Manager.Items.AddItem(ItemConfig.TalentTicket, 1);
         game.Click("lottery1_btn");

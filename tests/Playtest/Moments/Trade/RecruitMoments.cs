@@ -11,8 +11,13 @@ public static class RecruitMoments
         (game.Manager.Role.lotteryHero, game.Manager.Role.lotteryHeroTotal) = (35, 25);
         game.Click("recruit_btn");
         game.Picture("hall");
+        var hall = game.Manager.Menu.recruitManager;
+        game.Click("tip_btn");
+        game.Check(hall.HelpTips.text == game.Manager.gamedata.getRecruiteInfo(game.Shown<RecruitPlaneManager>().First().Recruitid).tips, "each row has its rules");
+        game.Picture("rules");
+        game.Press(Key.Escape);
 
-        var result = game.Manager.Menu.recruitManager.recruitResultManager;
+        var result = hall.recruitResultManager;
         game.Recruit(10);
         game.Picture("dealt", settle: 1);
         game.Click("openall_btn");
