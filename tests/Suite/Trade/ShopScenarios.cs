@@ -126,6 +126,17 @@ public sealed class ShopScenarios : IDisposable
     }
 
     [Fact]
+    public void A_heap_of_gold_is_bought_by_a_tap_on_it()
+    {
+        const int SmallPurse = 601;
+        game.Give("20003x10");
+        game.OpenShop("gold_btn");
+        game.Click(game.Shown<BuyItemPrefab>().Single(heap => heap.Buyid == SmallPurse).sceneObject);
+        game.Decide("buyconfirm_btn");
+        Assert.Equal((100, 0), (game.Held(ItemConfig.goldid), game.Held(20003)));
+    }
+
+    [Fact]
     public void A_skin_needs_its_hero_and_is_not_sold_twice()
     {
         const int Smock = 96276, ZhugeLiang = 138;
