@@ -385,6 +385,22 @@ public sealed class RunPanelScenarios : IDisposable
     }
 
     [Fact]
+    public void No_spell_is_awaited_behind_the_menu()
+    {
+        game.EquipTalents(CardRules.SpellCard);
+        game.StartRun();
+        var cell = Battle.arrowUIManager.ArrowSpellPrefabs[0];
+        cell.Refresh();
+        game.QuitRun();
+        game.GoHome();
+
+        var left = cell.DescText.text;
+        game.Run(3);
+
+        Assert.Equal(left, cell.DescText.text);
+    }
+
+    [Fact]
     public void The_display_allocates_nothing_while_its_figures_change()
     {
         ResearchMoments.Study(game, levels: 100);
