@@ -46,6 +46,19 @@ public sealed class TeamChoiceScenarios : IDisposable
     }
 
     [Fact]
+    public void Enter_fills_the_free_places_and_then_marches_out()
+    {
+        Open();
+        Tap(LiaoHua);
+        Assert.True(game.Sees("1/3"));
+
+        game.Press(Key.Enter);
+        Assert.True(game.Sees("3/3") && Choice.SelectList()[0] == game.HeroOf(LiaoHua).uuid);
+        game.Press(Key.Enter);
+        Assert.NotNull(game.Manager.Battle);
+    }
+
+    [Fact]
     public void A_team_that_is_too_large_for_the_stage_must_shrink_first()
     {
         Open(() => Choice.listselectuuid.AddRange(game.Manager.playermanager.GetPlayerUUIDList().Take(4)));

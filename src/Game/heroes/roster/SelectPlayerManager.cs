@@ -77,10 +77,11 @@ public class SelectPlayerManager : ManagerBase
         UpdateUI();
     }
 
-    // Offered while nobody is chosen, so that Enter has a next step here too.
+    // Offered while a place is free: Enter has a next step here too, and a team from a smaller stage isn't sent out short.
     void ChooseStrongest()
     {
-        foreach (var hero in HeroSelectPlayer.StrongestFirst(Game.playermanager.GetPlayerList()).Take(playermax))
+        var free = HeroSelectPlayer.StrongestFirst(Game.playermanager.GetPlayerList()).Where(hero => !IsChosen(hero));
+        foreach (var hero in free.Take(playermax - listselectuuid.Count).ToList())
             onSelectClick(hero.uuid);
     }
 
@@ -118,7 +119,7 @@ public class SelectPlayerManager : ManagerBase
         var team = Game.playermanager.GetPlayerInfo(listselectuuid);
         (PlayerCount.text, PlayerCount.color) = ($"{team.Count}/{playermax}", Palette.Get(team.Count > playermax ? "flame" : "gold-light"));
         strength.text = $"战力 {team.Sum(hero => (long)hero.fightvalue)}";
-        (confirm.interactable, advice.active) = (team.Count > 0, team.Count == 0);
+        (confirm.interactable, advice.active) = (team.Count > 0, team.Count < playermax);
         parade.Show(team, places: playermax);
     }
 
