@@ -33,10 +33,7 @@ public sealed class HeroTrainer(HalvexManager game)
         return sheet;
     }
 
-    /// <summary>
-    /// Feeds him books for one level, or up to the player's own. A short stock is fed as far as it goes.
-    /// When only larger books are left, one of them serves, unless it would lift him above the player.
-    /// </summary>
+    /// <summary>Feeds him books for one level, or up to the player's own. A short stock is fed as far as it goes.</summary>
     public RtAlertInfo? LevelUp(int uuid, bool max)
     {
         var hero = Roster.GetPlayerInfo(uuid);
@@ -45,12 +42,6 @@ public sealed class HeroTrainer(HalvexManager game)
 
         // A level begins where the one before it is complete.
         var books = game.Menu.GetHeroExpItems(game.Menu.RowOfLevel(max ? game.Role.level - 1 : LevelOf(hero)).playertotal - hero.heroexp);
-        if (books is [] && SmallestBook() is { itemid: not 0 } book)
-        {
-            if (LevelOf(hero with { heroexp = hero.heroexp + game.Menu.GetItemExp([book]) }) > game.Role.level)
-                return RtAlertInfo.LevelLimit;
-            books = [book];
-        }
         hero.heroexp += game.Menu.GetItemExp(books);
         if (Buy(hero with { level = LevelOf(hero) }, books) is { } refusal)
             return refusal;
@@ -102,10 +93,6 @@ public sealed class HeroTrainer(HalvexManager game)
         Rate(changed.uuid);
         return null;
     }
-
-    // The ids go from the largest to the smallest.
-    PlayerItemInfo SmallestBook() => game.Items.ChoiceItemList(AItem.ItemValueType.HeroEXP)
-        .Select(held => new PlayerItemInfo(held.itemid, 1)).OrderBy(book => book.itemid).LastOrDefault();
 }
 
 public partial class HalvexManager

@@ -17,9 +17,7 @@ public sealed class GrowthTests : IDisposable
     [InlineData(10, false, "30005x99", null, 2, "30005x94")]
     [InlineData(4, true, "30004x9 30005x9", null, 4, "30004x7 30005x7")]   // level 4 begins at 22
     [InlineData(10, true, "30004x1", null, 2, "")]                         // a short stock is fed as far as it goes
-    [InlineData(10, false, "30004x3", null, 2, "30004x2")]                 // without loose pages a whole book serves
-    [InlineData(10, false, "30001x1", RtAlertInfo.LevelLimit, 1, "30001x1")]   // unless it would lift him above the player
-    [InlineData(10, false, "", RtAlertInfo.NoItem, 1, "")]
+    [InlineData(10, false, "30001x1", RtAlertInfo.NoItem, 1, "30001x1")]   // books are not broken
     [InlineData(1, true, "30005x99", RtAlertInfo.LevelLimit, 1, "30005x99")]
     public void Books_bring_a_hero_exactly_to_his_target(int playerLevel, bool max, string books, RtAlertInfo? refusal, int level, string left)
     {
