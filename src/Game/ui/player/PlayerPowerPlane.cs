@@ -3,10 +3,7 @@ namespace Halvex;
 /// <summary>Restores stamina, with an item or for gold.</summary>
 public class PlayerPowerPlane : ManagerBase
 {
-    const int PowerOfPurchase = 120, RestoresText = 7;
-
-    // Each purchase of a day is dearer; the last price stays.
-    static readonly int[] powerprice = [40, 60, 100, 150, 200];
+    const int RestoresText = 7;
 
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;
@@ -18,13 +15,13 @@ public class PlayerPowerPlane : ManagerBase
 
     static HXDataRole Role => Game.Role;
 
-    static int Price => powerprice[Math.Clamp(Role.powercount, 0, powerprice.Length - 1)];
+    static PowerSale Sale => new(Role);
 
     public void Init() => btns.OnClick(OnButtonClick);
 
     public override void Show()
     {
-        TurnDay();
+        Sale.TurnDay();
         base.Show();
         poweritemid = Game.Items.ChoiceItemList(AItem.ItemValueType.Power).Select(item => item.itemid).DefaultIfEmpty(ItemConfig.Rations).Min();
         Repeat(1, Refresh, realTime: true);
@@ -39,30 +36,18 @@ public class PlayerPowerPlane : ManagerBase
         PowerItem.UpdateUI(poweritemid, 0, 0, false);
         PlayerPowerDesc.text = string.Format(ChineseConfig.Alertinfo[RestoresText], Game.gamedata.getItemInfo(poweritemid).value);
         PowerItemCount.text = $"1/{Game.Items.GetPlayerItemCount(poweritemid)}";
-        BoughtPower.UpdateUI(ItemConfig.powerid, PowerOfPurchase, 0, false);
-        PowerPrice.text = $"{Price}";
+        BoughtPower.UpdateUI(ItemConfig.powerid, PowerSale.Portion, 0, false);
+        PowerPrice.text = $"{Sale.Price}";
         (PowerText.text, PowerSlider.value) = ($"{Role.power}/{Role.powermax}", (float)Role.power / Role.powermax);
     }
 
     /// <summary>At today's price.</summary>
     public void BuyPower()
     {
-        TurnDay();
-        if (!Role.ConsumeGold(Price))
-        {
+        if (Sale.Buy())
+            Restore(PowerSale.Portion);
+        else
             Game.alertManager.ShowAlertType(RtAlertInfo.NoGold);
-            return;
-        }
-        Role.powercount++;
-        Restore(PowerOfPurchase);
-    }
-
-    static void TurnDay()
-    {
-        if (!Util.TurnDay(ref Role.powerbuytime))
-            return;
-        Role.powercount = 0;
-        Role.Save();
     }
 
     void OnButtonClick(SceneObject widget)
