@@ -34,20 +34,7 @@ public partial class ClimbTowerEquipManager : ManagerBase
     public static bool AnyTip() => Store.playerClimbTowerEquipInfoList.Any(HasTip);
 
     /// <summary>Tells each of the activities' goals how many pieces have reached its level.</summary>
-    public static void UpdateClimbEquipActivity()
-    {
-        var goals = Game.gamedata.getLimitActivityInfoList()
-            .Where(goal => (ActivityFinishType)goal.finishtype is >= ActivityFinishType.Strength and <= ActivityFinishType.Awake);
-        Game.Menu.activityManager.AddActivityType(goals.ToDictionary(goal => goal.idx, goal => Store.playerClimbTowerEquipInfoList.Count(piece =>
-            goal.star <= (ActivityFinishType)goal.finishtype switch
-            {
-                ActivityFinishType.Strength => piece.strengthlv,
-                ActivityFinishType.Make => piece.makelv,
-                ActivityFinishType.Refine => piece.refinelv,
-                ActivityFinishType.Inscriptions => piece.inscriptionlv,
-                _ => piece.awakelv,
-            })));
-    }
+    public static void UpdateClimbEquipActivity() => Game.Menu.activityManager.AddActivityType(Store.ActivityCounts());
 
     public void Open(CloseType closing)
     {

@@ -47,6 +47,11 @@ public sealed class TowerEquipStore(HalvexData tables, Preferences saves)
 
     public PlayerClimbTowerEquipMasterInfo GetPlayerClimbTowerEquipMasterInfo(int slot) => saved.equipmasterlist[slot];
 
+    /// <summary>For each goal of the activities that asks for tower equipment, how many pieces have reached its level.</summary>
+    public Dictionary<int, int> ActivityCounts() => tables.getLimitActivityInfoList()
+        .Where(goal => (ActivityFinishType)goal.finishtype is >= ActivityFinishType.Strength and <= ActivityFinishType.Awake)
+        .ToDictionary(goal => goal.idx, goal => saved.equiplist.Count(piece => goal.star <= LevelOf(piece, (ActivityFinishType)goal.finishtype)));
+
     /// <summary>What the pieces of a slot add to the hero who stands there.</summary>
     public PlayerClimbEquipAddInfo GetPlayerClimbTowerEquipAddInfo(int slot) => playerClimbEquipAddList.ElementAtOrDefault(slot);
 
@@ -82,6 +87,15 @@ public sealed class TowerEquipStore(HalvexData tables, Preferences saves)
         return (bare, piece.strengthlv * perLevel,
             refined.totaladd + piece.refinecount * perRefining, inscribed.totaladd + piece.inscriptioncount * perInscription);
     }
+
+    static int LevelOf(PlayerClimbTowerEquipInfo piece, ActivityFinishType work) => work switch
+    {
+        ActivityFinishType.Strength => piece.strengthlv,
+        ActivityFinishType.Make => piece.makelv,
+        ActivityFinishType.Refine => piece.refinelv,
+        ActivityFinishType.Inscriptions => piece.inscriptionlv,
+        _ => piece.awakelv,
+    };
 
     static PlayerClimbTowerEquipInfo Unmade(int number) => new() { uuid = FirstUuid + number, idx = number / Parts, part = number % Parts + 1 };
 
