@@ -401,6 +401,24 @@ public sealed class RunPanelScenarios : IDisposable
     }
 
     [Fact]
+    public void Every_spell_fits_its_button_at_the_top_level()
+    {
+        var talents = game.Manager.Collections.Talents;
+        game.EquipTalents(CardRules.SpellCard);
+        while (talents.NextLevel(CardRules.SpellCard).next != 0)
+            talents.Raise(CardRules.SpellCard);
+        game.StartRun();
+        game.Frame();
+        Assert.True(game.CanClick("spell_btn"));
+
+        Assert.All(game.Manager.gamedata.arrowspellcardinfolist.Keys, spell =>
+        {
+            Battle.arrowUIManager.ArrowSpellPrefabs[0].UpdateArrowSpellUI(spell);
+            Assert.Empty(Flaws.OnScreen());
+        });
+    }
+
+    [Fact]
     public void The_display_allocates_nothing_while_its_figures_change()
     {
         ResearchMoments.Study(game, levels: 100);
