@@ -6,7 +6,7 @@ namespace Halvex.Tests;
 /// </summary>
 public sealed class Monkey(Playtest game, int seed)
 {
-    const int MovesOfOuting = 200, TriesToGetHome = 120;
+    const int MovesOfOuting = 40, TriesToGetHome = 120;
 
     static readonly Key[] Keys = Enum.GetValues<Key>();
     static readonly string[] Words = ["草船借箭", "空城弹琴", "飞鸽传书", "子龙", " ", "WWWWWWWWWWWW", "<color=red>"];
@@ -17,6 +17,7 @@ public sealed class Monkey(Playtest game, int seed)
     readonly Chance chance = new(seed);
     readonly List<string> trail = [];
     readonly Dictionary<string, int> tried = [];
+    readonly Queue<string[]> ways = [];
 
     /// <summary>The kinds of panel that it has seen.</summary>
     public HashSet<Type> Seen { get; } = [];
@@ -34,7 +35,7 @@ public sealed class Monkey(Playtest game, int seed)
                 Move();
                 Inspect();
                 if (move % MovesOfOuting == 0)
-                    SetOut();
+                    SetOut(NextWay());
             }
         }
         catch (PlaytestException failure)
@@ -115,12 +116,24 @@ public sealed class Monkey(Playtest game, int seed)
         game.Check(!World.Clock.IsHeld || !Targets.Reachable().Exists(widget => widget.Find<Stick>() != null), "an open field does not stand still");
     }
 
-    // By chance alone it would seldom find the doors that lie behind doors.
-    void SetOut()
+    /// <summary>From wherever it is, through the menu. Where something comes between, it stays.</summary>
+    public void SetOut(params string[] way)
     {
         GoHome();
-        foreach (var door in chance.OneOf(game.Ways()).TakeWhile(game.CanClick))
+        foreach (var door in way.TakeWhile(game.CanClick))
             Do(door, () => game.Click(door));
+    }
+
+    // Through every door once, and then all over again: by chance alone it would seldom find those that lie behind doors.
+    string[] NextWay()
+    {
+        if (ways.Count == 0)
+        {
+            var all = game.Ways();
+            chance.Shuffle(all);
+            all.ForEach(ways.Enqueue);
+        }
+        return ways.Dequeue();
     }
 
     /// <summary>With keys alone, but for giving up a battle. From the choice of a team, the only way leads through one.</summary>

@@ -14,6 +14,7 @@ public static class Veteran
         HalvexGameSettingInfo.Save();
         foreach (var item in tables.itemlist.Keys)
             manager.Items.AddItem(item, item is ItemConfig.silverid or ItemConfig.goldid or ItemConfig.jwewlid ? 5_000_000 : 50);
+        game.Receive($"{HeroSteps.LeaderFragment}x200");
         foreach (var line in tables.arrowinfolist.Keys.SelectMany(line => Enumerable.Repeat(line, ResearchLevels)))
             manager.Collections.Research.LevelUp(line, pay: _ => true);
         game.Pass(lastStage: Chapter.Current.First + 9);

@@ -72,6 +72,13 @@ public static class MapSteps
             game.Frame();
         }
 
+        /// <summary>As if all stories had been told.</summary>
+        public void LeaveFinds()
+        {
+            foreach (var find in game.Manager.gamedata.bonuslist.Keys)
+                game.MapScreen.Finds.AddWorldInfo(find);
+        }
+
         /// <summary>"20001x5 20069x2"</summary>
         public void Stock(int cityid, string goods) => game.Conquest.Cities.Change(cityid, city => city with { itemList = [.. Setups.Items(goods)] });
     }

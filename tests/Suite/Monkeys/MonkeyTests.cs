@@ -4,7 +4,7 @@ namespace Halvex.Tests;
 
 public class MonkeyTests(ITestOutputHelper output)
 {
-    const int Moves = 2000;
+    const int Moves = 2000, MovesOfVisit = 100, FramesToAnswer = 12;
 
     /// <summary>A beginner and a veteran for every day. For a long hunt: MONKEYS=1-200 dotnet test tests/Suite/Monkeys -c Release</summary>
     public static TheoryData<int> Seeds
@@ -25,7 +25,52 @@ public class MonkeyTests(ITestOutputHelper output)
             game.BecomeVeteran();
         var monkey = new Monkey(game, seed);
         monkey.Play(Moves);
-        output.WriteLine($"It saw {string.Join(' ', monkey.Seen.Select(panel => panel.Name))}");
+        TellOf(monkey);
+    }
+
+    [Theory]
+    [MemberData(nameof(Seeds))]
+    public void Random_play_among_bosses_leads_to_the_wheel_of_their_prizes(int seed)
+    {
+        using var game = new Playtest(seed);
+        game.EnterMenu();
+        ResearchMoments.Study(game, levels: 1000);
+        game.StartRun(stage: 50);
+
+        var monkey = new Monkey(game, seed);
+        for (var move = 0; move < Moves; move++)
+        {
+            monkey.Play(1);
+            if (!game.Manager.Menu.arrowManager.sceneObject.visible)
+                monkey.SetOut("fight_btn");
+        }
+        TellOf(monkey);
+        Assert.Contains(typeof(ArrowLotteryManager), monkey.Seen);
+    }
+
+    [Theory]
+    [MemberData(nameof(Seeds))]
+    public void Random_play_with_a_server_breaks_neither_race_nor_auction(int seed)
+    {
+        using var game = new Playtest(seed);
+        game.EnterMenu();
+        game.GoOnline();
+        game.MusterForTower(level: 25, cleared: 12);
+        game.ReachLevel(25);
+        game.Give("20002x20000 20091x25 20092x5 20093x5 20094x5");
+
+        var monkey = new Monkey(game, seed);
+        for (var visit = 0; visit < Moves / MovesOfVisit; visit++)
+        {
+            monkey.SetOut("stage_btn", visit % 2 == 0 ? "longboat_btn" : "bidding_btn");
+
+            // The server takes its own time.
+            var told = World.Clock.Frame + FramesToAnswer;
+            game.Await(() => World.Clock.Frame >= told);
+            for (var move = 0; move < MovesOfVisit; move++)
+                monkey.Play(1);
+        }
+        TellOf(monkey);
     }
 
     [Theory]
@@ -35,6 +80,7 @@ public class MonkeyTests(ITestOutputHelper output)
         using var game = new Playtest(seed);
         game.EnterMap(heroes: 20, heroLevel: 2 + 8 * (seed % 3));
         game.Manager.admode = 1;
+        game.LeaveFinds();
         if (seed % 2 == 0)
             game.Rule(MapSteps.Luoyang, MapSteps.Changan, MapSteps.Chenliu);
 
@@ -53,5 +99,8 @@ public class MonkeyTests(ITestOutputHelper output)
             Assert.Distinct(map.Teams.listusetuuid);
             Assert.Distinct(map.Cities.All.SelectMany(city => city.entmyCityInfo).Concat(map.Reports.All.Select(it => it.enemyInfo)).Select(it => it.cityid).Where(id => id != 0));
         }
+        TellOf(monkey);
     }
+
+    void TellOf(Monkey monkey) => output.WriteLine($"It saw {string.Join(' ', monkey.Seen.Select(panel => panel.Name))}");
 }

@@ -104,8 +104,7 @@ public static class WorldMapMoments
     public static void Finds(Playtest game)
     {
         game.EnterMap();
-        for (var find = 1; find <= 12; find++)
-            game.MapScreen.Finds.AddWorldInfo(find);
+        game.LeaveFinds();
         game.Rule(Luoyang);
         foreach (var (name, city) in new[] { ("middle", Luoyang), ("east", 13), ("south", 27), ("west", 20), ("north", 10), ("corner", 38) })
         {
