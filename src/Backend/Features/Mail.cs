@@ -16,9 +16,11 @@ sealed class Mail(Database database, ServerClock clock, Players players)
     // A list must fit into one frame; the mails behind it move up as those in front are deleted.
     const int MostListed = 100, MostUnclaimed = 1000;
 
+    /// <summary>A full mailbox takes no more gifts, but always what the player has paid for.</summary>
     public void Send(int account, Letter letter, params Goods[] attachment)
     {
-        if (database.Number($"SELECT COUNT(*) FROM mail WHERE account = {account} AND status < {Claimed}") >= MostUnclaimed)
+        var isPaidFor = letter is Letter.Refund or Letter.LotWon;
+        if (!isPaidFor && database.Number($"SELECT COUNT(*) FROM mail WHERE account = {account} AND status < {Claimed}") >= MostUnclaimed)
             return;
         var items = JsonSerializer.Serialize(attachment);
         var sent = Heads($"INSERT INTO mail (account, letter, time, items) VALUES ({account}, {letter}, {clock.Now}, {items}) RETURNING *");

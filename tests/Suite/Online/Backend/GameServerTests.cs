@@ -100,6 +100,22 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
+    public void A_full_mailbox_still_takes_the_gold_that_goes_back()
+    {
+        var lot = ann.Ask<SC_BidList>(new CS_BidList()).bidingInfolist.MaxBy(lot => lot.biddingmax - lot.biddingmin)!;
+        Assert.Equal(0, Offer(bob, lot.idx, lot.biddingmax));
+
+        // A thousand mails fill it. Who asks too much at once is thrown out, so he comes back now and then.
+        var (price, reader) = (lot.biddingmax, ann);
+        for (var mails = 0; mails <= 1000; mails++)
+        {
+            reader = mails % 150 == 0 ? backend.LogIn(annSecret) : reader;
+            Assert.Equal(135, Offer(reader, lot.idx, --price));
+        }
+        Assert.Equal($"1007 20002×{price}", NewMail(reader).Last());
+    }
+
+    [Fact]
     public void A_race_from_the_boarding_to_the_prize()
     {
         var waiting = Boats(ann);
