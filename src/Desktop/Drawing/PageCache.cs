@@ -6,7 +6,7 @@ namespace Halvex.Desktop;
 sealed class PageCache(GraphicsDevice device)
 {
     // A battle shows the frames of every hero in turn; with less, they would push each other out.
-    const long Budget = 168 << 20;
+    const long Budget = 152 << 20;
     const int UploadsPerFrame = 3, ReadAtOnce = 4;
     const long IdleMilliseconds = 10_000;
 
