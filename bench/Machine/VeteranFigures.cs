@@ -20,6 +20,7 @@ static class VeteranFigures
         var file = new FileInfo(kept).CopyTo(Path.Combine(folder.FullName, "progress.json"));
         Figure.Print("size of his saved game", file.Length / 1e3, "kB");
 
+        Compiler.Prepare();
         using (var game = new Playtest(saved: new(file.FullName)))
         {
             game.Calendar.Advance(TimeSpan.FromDays(Days));
@@ -60,6 +61,7 @@ static class VeteranFigures
         Playtest game = null!;
         Queue<string[]> ways = [];
         var (frames, secondsAtRest) = (0, 0);
+        Compiler.Prepare();
         using var window = new Window(_ => Start(), Frame);
         window.Run();
         game.Dispose();

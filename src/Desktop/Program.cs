@@ -64,6 +64,9 @@ static void Play(string folder, WorkshopScene? scene)
     var starting = Task.Run(() => configured == null && scene == null ? LocalBackend.Start(folder, Assets.PathOf("package"), log: Log.Error) : null);
     Task.Run(SpriteBank.ReadAll);
 
+    // The start itself needs the processor; then the player looks at the title.
+    Task.Delay(TimeSpan.FromSeconds(2)).ContinueWith(_ => Compiler.Prepare());
+
     // Asked to end from outside, the game saves first, as when its window is closed.
     using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
     using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);

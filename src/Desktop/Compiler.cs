@@ -1,0 +1,21 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+
+namespace Halvex.Desktop;
+
+/// <summary>The runtime's compiler, which turns to a method only when it is first called.</summary>
+public static class Compiler
+{
+    const BindingFlags Declared = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
+
+    /// <summary>Has all panels compiled ahead of need: one opens with hundreds of methods that no frame has called yet.</summary>
+    public static void Prepare()
+    {
+        var methods = typeof(HalvexManager).Assembly.GetTypes().Where(IsOfPanel).SelectMany(type => type.GetMembers(Declared)).OfType<MethodBase>();
+        foreach (var method in methods.Where(method => method.GetMethodBody() != null && !method.ContainsGenericParameters))
+            RuntimeHelpers.PrepareMethod(method.MethodHandle);
+    }
+
+    // The compiler puts lambdas and routines into types within the panel's.
+    static bool IsOfPanel(Type type) => type.IsSubclassOf(typeof(Component)) || type.DeclaringType is { } outer && IsOfPanel(outer);
+}
