@@ -9,6 +9,10 @@ static class VeteranFigures
 
     const int Days = 180, FramesInARoom = 30, SecondsToRest = 12, MovesOfAQuarterHour = 9000;
 
+    // The runtime turns to the code it has compiled once a tenth of a second brings nothing new, and nobody can work meanwhile.
+    // Players give it such moments; without them, the work for thousands of methods would fall into one frame at some door.
+    const int MillisecondsBeforeADoor = 200;
+
     /// <summary>The start, the doors and the saving.</summary>
     public static void Measure()
     {
@@ -112,6 +116,7 @@ static class VeteranFigures
     {
         Array.ForEach(way[..^1], door => game.Click(door));
         game.PointAt(Targets.Reachable().First(it => it.name == way[^1]));
+        Thread.Sleep(MillisecondsBeforeADoor);
         var paused = GC.GetTotalPauseDuration();
         var slowest = FrameTimer.Slowest(FramesInARoom, new Action(World.Input.Press) + World.Input.Release, FrameTimer.Drawn);
         var collecting = GC.GetTotalPauseDuration() - paused;
