@@ -17,8 +17,9 @@ public class ExchangeManager : ManagerBase
         Ledger.Load();
         Game.Menu.Dot("exchange_btn").Ask(ChcekTip);
 
-        // Some trade is always open, so the drawer calls only when the player has the tokens for one.
-        Game.Menu.Dot("more_btn").Ask(() => Ledger.Open.Any(row => ExchangeOrder.TakesTokens(row) && ExchangeOrder.UnitPrice(row).IsAffordable));
+        // Some trade is always open, so the drawer calls only when the player has the tokens for one. To split a book is no reason.
+        Game.Menu.Dot("more_btn").Ask(() => Ledger.Open.Any(row =>
+            ExchangeOrder.TakesTokens(row) && !IsBook(row.needitemid) && ExchangeOrder.UnitPrice(row).IsAffordable));
     }
 
     protected override void OnCreate()
@@ -56,6 +57,8 @@ public class ExchangeManager : ManagerBase
         Game.Menu.itemBuyPlaneManager.finish = null;
         Game.Menu.itemBuyPlaneManager.UpdateExchangeItemUI(exchangeidx);
     }
+
+    static bool IsBook(int itemid) => Game.gamedata.getItemInfo(itemid).type == (int)AItem.ItemValueType.HeroEXP;
 
     void UpdateSelectItem()
     {
