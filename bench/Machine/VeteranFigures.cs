@@ -97,17 +97,25 @@ static class VeteranFigures
         }
     }
 
+    /// <summary>A scene keeps every panel that was opened in it; the next one begins without them.</summary>
     public static void MeasureMonkey()
     {
         using var game = new Playtest();
         game.BecomeVeteran();
-        var monkey = new Monkey(game, seed: 1);
         for (var quarter = 1; quarter <= 4; quarter++)
         {
-            monkey.Play(MovesOfAQuarterHour);
+            new Monkey(game, seed: quarter).Play(MovesOfAQuarterHour);
+            PrintHeap($"after {quarter * 15} minutes");
+            game.Restart();
+            game.EnterMenu();
+            PrintHeap("  in the menu of the next scene", "no growth");
+        }
+
+        void PrintHeap(string when, string aim = "")
+        {
             game.Logged.Clear();
             game.Heard.Clear();
-            Figure.Print($"after {quarter * 15} minutes, {World.Root.Tree().Count()} scene objects and a heap of", GC.GetTotalMemory(true) / 1e6, "MB", "no growth");
+            Figure.Print($"{when}, {World.Root.Tree().Count()} objects and", GC.GetTotalMemory(true) / 1e6, "MB", aim);
         }
     }
 
