@@ -12,15 +12,15 @@ static class Tiles
 {
     public const int Size = 40;
 
-    sealed record Land(string Name, SKColor Ground, SKColor Tuft, SKColor Path, SKColor Water, string[] Trees);
+    sealed record Land(string Name, SKColor Ground, SKColor Tuft, SKColor Bloom, SKColor Path, SKColor Water, string[] Trees);
 
     static readonly Land[] Lands =
     [
-        new("plain", Hex(0xb4ba6e), Hex(0x7d8d43), Hex(0xdcc48d), Hex(0x78aebb), ["pine", "oak", "willow", "bush"]),
-        new("autumn", Hex(0xd3b877), Hex(0xa07c3e), Hex(0xecd9a6), Hex(0x7aa5a6), ["maple", "bamboo", "maple", "bush"]),
-        new("snow", Hex(0xdfe4e0), Hex(0xa4b6bb), Hex(0xc7bda6), Hex(0x8db7cb), ["snow-pine", "bare", "snow-pine", "stump"]),
-        new("town", Hex(0xc9bfa8), Hex(0xa0957c), Hex(0xe3dac2), Hex(0x7aa5a6), ["willow", "plum", "pine", "bush"]),
-        new("ash", Hex(0x95887a), Hex(0x5d5149), Hex(0xb5a58c), Hex(0x66806f), ["bare", "stump", "bare", "reed"]),
+        new("plain", Hex(0xb4ba6e), Hex(0x7d8d43), PaperLight, Hex(0xdcc48d), Hex(0x78aebb), ["pine", "oak", "willow", "bush"]),
+        new("autumn", Hex(0xd3b877), Hex(0xa07c3e), Hex(0xe08f62), Hex(0xecd9a6), Hex(0x7aa5a6), ["maple", "bamboo", "maple", "bush"]),
+        new("snow", Hex(0xdfe4e0), Hex(0xa4b6bb), Rose.Light(.35f), Hex(0xc7bda6), Hex(0x8db7cb), ["snow-pine", "bare", "snow-pine", "stump"]),
+        new("town", Hex(0xc9bfa8), Hex(0xa0957c), Rose, Hex(0xe3dac2), Hex(0x7aa5a6), ["willow", "plum", "pine", "bush"]),
+        new("ash", Hex(0x95887a), Hex(0x5d5149), GoldLight, Hex(0xb5a58c), Hex(0x66806f), ["bare", "stump", "bare", "reed"]),
     ];
 
     /// <summary>In the order of their numbers: each land has the same 48 squares after another.</summary>
@@ -28,7 +28,7 @@ static class Tiles
     {
         foreach (var land in Lands)
         {
-            for (var i = 0; i < 4; i++) yield return Tile(land, $"road_{i + 1}", c => { }, i);
+            for (var i = 0; i < 4; i++) yield return Tile(land, $"road_{i + 1}", Wayside[i] is { } grows ? c => grows(c, land) : _ => { }, i);
             for (var i = 0; i < 16; i++)
             {
                 var sides = i;
@@ -74,6 +74,28 @@ static class Tiles
         {
             float x = 6 + chance.Next(28), y = 10 + chance.Next(26);
             b.Stroke($"M{x - 2} {y} L{x - 4} {y - 4} M{x} {y} L{x} {y - 6} M{x + 2} {y} L{x + 4} {y - 4}", 1.5f, land.Tuft, .8f, .1f);
+        }
+    }
+
+    /// <summary>What lies about on open ground. It is flat and small, so that nobody takes it for an obstacle.</summary>
+    static readonly Action<SKCanvas, Land>?[] Wayside = [null, null, Blossoms, Pebbles];
+
+    static void Blossoms(SKCanvas canvas, Land land)
+    {
+        foreach (var (x, y) in new[] { (27f, 11f), (32f, 15f), (9f, 30f) })
+        {
+            foreach (var (dx, dy) in new[] { (-1.7f, 0f), (1.7f, 0f), (0f, -1.5f), (0f, 1.5f) })
+                canvas.DrawCircle(x + dx, y + dy, 1.5f, Paints.Fill(land.Bloom));
+            canvas.DrawCircle(x, y, 1.1f, Paints.Fill(Gold));
+        }
+    }
+
+    static void Pebbles(SKCanvas canvas, Land land)
+    {
+        foreach (var (x, y, size) in new[] { (9f, 12f, 2.6f), (13f, 14f, 1.7f), (31f, 30f, 2.1f) })
+        {
+            canvas.DrawOval(x, y + .8f, size, size * .7f, Paints.Fill(land.Ground.Dark(.34f)));
+            canvas.DrawOval(x, y, size, size * .7f, Paints.Fill(land.Ground.Mix(Slate, .25f).Light(.2f)));
         }
     }
 
