@@ -56,18 +56,13 @@ public sealed class CampaignCareer : ICareerStep
             game.Decide("poweritem_btn");
             game.Press(Key.Escape);
         }
-        if (Game.Role.power < MostStamina && Game.Role.powercount < MealsOfADay)
-            BuyMeal(game);
-        return Choose(game).Price.IsAffordable;
-    }
-
-    static void BuyMeal(Playtest game)
-    {
-        game.Click("powerAdd_btn");
-        game.Decide("powerbuy_btn");
-        game.Press(Key.Escape);
-        if (game.Manager.alertManager.sceneObject.active)
+        if (Game.Role.power < MostStamina && Game.Role.powercount < MealsOfADay && new PowerSale(Game.Role).Price <= Game.Role.gold)
+        {
+            game.Click("powerAdd_btn");
+            game.Decide("powerbuy_btn");
             game.Press(Key.Escape);
+        }
+        return Choose(game).Price.IsAffordable;
     }
 
     bool Fight(Playtest game, Bout bout)
