@@ -58,8 +58,8 @@ public sealed class PeaceTests
     }
 
     [Theory]
-    [InlineData(Wintype.Win, "20001x2 20069x7")]
-    [InlineData(Wintype.Lose, "20001x2 20069x5")]
+    [InlineData(Wintype.Win, "20069x7 20001x2")]
+    [InlineData(Wintype.Lose, "20069x5 20001x2")]
     public void Robbers_take_a_fifth_and_grow_bolder(Wintype result, string goods)
     {
         realm.Stock(Luoyang, "20001x2");

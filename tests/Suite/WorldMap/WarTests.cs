@@ -164,12 +164,13 @@ public sealed class WarTests
 
     [Theory]
     [InlineData(PlayerConquerCity, Chenliu, true)]
-    [InlineData(EnemyConquerCity, Changan, false)]
-    public void Kinds_that_only_a_document_holds_are_resolved(PlayerCityReportType type, int target, bool own)
+    [InlineData(EnemyConquerCity, Changan, false, TeamTransfer)]
+    public void Kinds_that_only_a_document_holds_are_resolved(PlayerCityReportType type, int target, bool own, params PlayerCityReportType[] next)
     {
         var realm = new Realm(Luoyang, Changan);
-        realm.Map.Reports.ConfirmReport(realm.Map.Reports.CreatePlayerReport(type, Luoyang, target, ReportQueue.NoTeam));
+        realm.Map.Reports.ConfirmReport(realm.Map.Reports.CreatePlayerReport(type, Luoyang, target, realm.NewTeam(Luoyang)));
         Assert.Equal(own, realm[target].IsOwn);
+        Assert.Equal(next, realm.Map.Reports.All.Select(report => report.type));
     }
 
     [Theory]

@@ -91,7 +91,7 @@ sealed class Arrival(Conquest map, CityReportInfo report)
         else if (idle.Count > 0 && city.herouuidlist.Length > 0)
             Hold(boxAt: 0);
         else
-            Fall(With(Raised, idle.Count > 0 ? Group : Victorious));
+            Fall(With(Raised, idle.Count > 0 ? Group : Victorious), report.teamidx);
     }
 
     void Hold(int boxAt)
@@ -102,17 +102,20 @@ sealed class Arrival(Conquest map, CityReportInfo report)
     }
 
     // Teams that have marched out of it keep their way.
-    void Fall(PlayerCityInfo fallen)
+    void Fall(PlayerCityInfo fallen, int defender)
     {
         Store(fallen with { cityowner = 0 });
-        foreach (var teamidx in map.Teams.GetPlayerCityTeamInfoList(Target).Select(team => team.teamidx).Prepend(report.teamidx))
+        foreach (var teamidx in map.Teams.GetPlayerCityTeamInfoList(Target).Select(team => team.teamidx).Prepend(defender))
             SendHome(teamidx, map.Cities.GetPlayerNextCity(Target));
     }
 
+    // The report's own team goes on to where the report came from.
     void Surrender()
     {
         var capital = map.Cities.GetPlayerCityInfo(map.Commander.MainCity);
-        Fall(With(Raised, Victorious) with { herouuidlist = city.herouuidlist.Length > 0 ? [.. capital.herouuidlist, .. city.herouuidlist] : [] });
+        Fall(With(Raised, Victorious) with { herouuidlist = city.herouuidlist.Length > 0 ? [.. capital.herouuidlist, .. city.herouuidlist] : [] }, ReportQueue.NoTeam);
+        if (report.teamidx >= 1)
+            map.Reports.CreatePlayerReport(TeamTransfer, Target, From, report.teamidx, report.starttime);
     }
 
     // The first city becomes the capital, and all teams move there.
@@ -129,9 +132,11 @@ sealed class Arrival(Conquest map, CityReportInfo report)
         map.Teams.UpdatePlayerCityTeamCityInfo(report.teamidx, Target);
     }
 
+    // What has been saved lies on top of the city's goods.
     void MeetRobbers(bool won)
     {
-        Unload(won ? report.transforlist : report.transforlist.Select(Carriages.Robbed));
+        var saved = won ? report.transforlist : report.transforlist.Select(Carriages.Robbed);
+        Enter(city with { itemList = map.Cities.GetPlayerCityItemInfo(city with { itemList = [.. saved, .. city.itemList] }) });
         map.Commander.EmboldenRobbers();
     }
 
