@@ -90,6 +90,15 @@ public sealed class PotScenarios : IDisposable
     }
 
     [Fact]
+    public void Whoever_opens_it_by_hand_is_not_called_by_the_oldest_gift()
+    {
+        Panel.AddRewardCount(20);
+        Array.ForEach([TowerGift, CityGift], Panel.AddReward);
+        Panel.Show();
+        Assert.Equal(CityGift, Panel.Pot.Caller);
+    }
+
+    [Fact]
     public void Its_gifts_can_be_leafed_through_and_name_their_own_goods()
     {
         game.Rewrite("limitreward",

@@ -46,7 +46,11 @@ public class GiftRewardManager : ManagerBase
         else if (Pot.Diamonds == 0)
             Game.alertManager.ShowContent("聚宝盆还空着。\n出征一趟，捡到的美玉都会落进来。");
         else
+        {
+            // The oldest gift has no need to call any more.
+            Pot.UpdateShowType(Pot.playeropenlist.FirstOrDefault());
             ShowUpdateUI(GiftPot.Row);
+        }
     }
 
     /// <summary>On the way back to the menu: a gift that is new opens the panel, as soon as nothing else is open.</summary>
