@@ -92,8 +92,8 @@ public partial class HeroInfoManager
     {
         var before = Hero;
         if (Game.alertManager.Refuses(Game.Heroes.BreakThrough(HeroUUID)))
-            return;
-        if (before.reborn == 0)
+            UpdateUI(equipinit: false);
+        else if (before.reborn == 0)
             ShowChange(before);
         else
             LandStar();

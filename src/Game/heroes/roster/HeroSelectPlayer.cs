@@ -103,6 +103,8 @@ public class HeroSelectPlayer : ManagerBase
             return;
         var HeroSelectIdx = (Math.Max(0, UpdateHeroIdx()) + by + selectherolist.Count) % selectherolist.Count;
         HeroSelectId = selectherolist[HeroSelectIdx].uuid;
-        Game.Menu.heroManager.ShowPlayer();
+        var panel = Game.Menu.heroManager.heroPlayerInfo;
+        panel.heroExclusiveManager.CancelAll();     // nobody has asked to level this one's weapon
+        panel.heroInfoManager.UpdateUI(equipinit: true);
     }
 }

@@ -205,6 +205,20 @@ public sealed class HeroScreenScenarios : IDisposable
         Assert.Equal((4, 993), (game.Leader.exclusiveweaponlv, game.Manager.Items.GetPlayerItemCount(30111)));
     }
 
+    [Fact]
+    public void The_next_hero_comes_up_on_the_same_page_and_his_weapon_is_left_alone()
+    {
+        game.Receive("30111x999");
+        game.OpenLeader();
+        var roster = game.Manager.Menu.heroManager.heroSelectPlayer;
+        roster.planeType = HeroSelectPlayer.PlaneType.ClimbTower;
+        roster.UpdatePlayerinfo();
+        Clicks("exclusive_btn", "levelup_btn", "autolevel_btn", "hero_next");
+        var books = game.Manager.Items.GetPlayerItemCount(30111);
+        game.Run(2);
+        Assert.Equal((true, books), (game.CanClick("level_btn"), game.Manager.Items.GetPlayerItemCount(30111)));
+    }
+
     [Theory]
     [InlineData(null, 0)]
     [InlineData(2, 1494)]
