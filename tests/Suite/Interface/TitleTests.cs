@@ -35,6 +35,20 @@ public class TitleTests
     }
 
     [Fact]
+    public void A_campaign_begun_again_tells_no_page_of_the_prologue_twice()
+    {
+        using var game = new Playtest();
+        game.EnterTitle();
+        var (prologue, begun) = (game.Manager.loadingManager.GameIntroduce, 0);
+        prologue.PlayerGameAnimator(() => begun++);
+        game.RunUntil(() => begun == 1, seconds: 90);
+
+        prologue.PlayerGameAnimator(() => begun++);
+        game.RunUntil(() => begun == 2 || prologue.Page.active);
+        Assert.Equal((2, false), (begun, prologue.Page.active));
+    }
+
+    [Fact]
     public void The_arrow_keys_find_their_way_back_to_the_start()
     {
         using var game = new Playtest();

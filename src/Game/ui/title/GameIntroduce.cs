@@ -12,7 +12,7 @@ public class GameIntroduce : ManagerBase
     public TypeWriter Introducetext;
     public string GameStarText, Introducestart;
 
-    /// <summary>The next page.</summary>
+    /// <summary>The next page. A campaign that is begun again goes on from it, and so tells none twice.</summary>
     int index;
     Action next;
     Action? ended;
@@ -31,7 +31,9 @@ public class GameIntroduce : ManagerBase
     public void PlayerGameAnimator(Action? then = null)
     {
         Show();
-        (index, next, ended) = (0, PlayerGameAnimator2, then);
+        (next, ended) = (PlayerGameAnimator2, then);
+        if (then == null)
+            index = 0;
         if (HalvexGameSettingInfo.music)
             World.Audio.Music = "story";
         Page.active = false;
