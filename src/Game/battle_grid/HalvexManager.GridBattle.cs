@@ -57,18 +57,13 @@ public partial class HalvexManager
         OpenBattle(fight, ended);
     }
 
-    public void OpenCityFightPlane(CityFight fight, Action<BattleOutcome> ended)
-    {
-        UsePlayerlist = [.. fight.Team.Select(hero => hero.uuid)];
-        OpenBattle(fight, ended);
-    }
+    public void OpenCityFightPlane(CityFight fight, Action<BattleOutcome> ended) => OpenBattle(CityFightMap(fight), ended);
 
     /// <summary>Decides a city fight on the spot, and touches nothing that the player sees.</summary>
     public Wintype OpenSimpleCityFightPlane(CityFight fight)
     {
         DropBattle();
-        UsePlayerlist = [.. fight.Team.Select(hero => hero.uuid)];
-        return new InstantFight(SetUp(fight)).SimpleFight();
+        return new InstantFight(SimpleCityFightMap(fight)).SimpleFight();
     }
 
     /// <summary>The player gives up.</summary>
@@ -114,6 +109,14 @@ public partial class HalvexManager
     }
 
     ArenaFight CreateArenaFightMap() => new(playermanager.getArenaFightList());
+
+    CityFight CityFightMap(CityFight fight)
+    {
+        UsePlayerlist = [.. fight.Team.Select(hero => hero.uuid)];
+        return fight;
+    }
+
+    Battle SimpleCityFightMap(CityFight fight) => SetUp(CityFightMap(fight));
 
     Battle SetUp(BattleMode mode)
     {
