@@ -60,10 +60,13 @@ public sealed class PostScenarios : IDisposable
     }
 
     [Fact]
-    public void Goods_handed_to_the_mailbox_are_granted()
+    public void Goods_handed_to_the_mailbox_are_granted_and_others_only_noted()
     {
-        game.Manager.Menu.mailManager.GetAddtem([new(ItemConfig.goldid, 7)]);
-        Assert.Equal(7, game.Manager.Role.gold);
+        var mailbox = game.Manager.Menu.mailManager;
+        mailbox.GetAddtem([new(ItemConfig.goldid, 7)]);
+        mailbox.AddItemInfo(ItemConfig.goldid, 2);
+        mailbox.AddItemInfo(ItemConfig.goldid, 3);
+        Assert.Equal((7, 5), (game.Manager.Role.gold, mailbox.itemlist[ItemConfig.goldid]));
     }
 
     [Fact]

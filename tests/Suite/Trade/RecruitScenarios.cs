@@ -191,8 +191,19 @@ public sealed class RecruitScenarios : IDisposable
     }
 
     [Fact]
+    public void The_picker_of_wishes_reaches_the_buttons_of_the_result()
+    {
+        Begin(tickets: 1);
+        game.Recruit(1);
+        WishListPlaneManager.ShowResultBtnManager();
+        Assert.True(Result.ResultBtns.active);
+        WishListPlaneManager.HideResultBtnManager();
+        Assert.False(Result.ResultBtns.active);
+    }
+
+    [Fact]
     public void The_fixed_time_stamp() =>
-        Assert.Equal((1_539_093_601, 1_539_093_601_000), (RecruitManager.GetTimeStamp(true), RecruitManager.GetTimeStamp(false)));
+        Assert.Equal((1_539_093_601, 1_539_093_601_000), (RecruitManager.GetTimeStamp(true), WishListPlaneManager.GetTimeStamp(false)));
 
     LotteryBasicInfo Lottery(int id) => game.Manager.gamedata.getLotteryBasicInfo(id);
 

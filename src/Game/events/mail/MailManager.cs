@@ -12,6 +12,9 @@ public class MailManager : ManagerBase
     public Text DescTitle, DescText;
     public ListNotice notice;
 
+    /// <summary>How many of each item have been noted.</summary>
+    public readonly Dictionary<int, int> itemlist = [];
+
     Pool<MailInfoPrefab> listmailprefab;
     Pool<EnchantPrefabInfo> listreward;
     int selectmailid;
@@ -76,6 +79,8 @@ public class MailManager : ManagerBase
 
     /// <summary>Only the server deletes a mail: all that is left to do here is to draw the list anew.</summary>
     public void Deletemail(int mailid) => UpdateUI();
+
+    public void AddItemInfo(int idx, int add) => itemlist[idx] = itemlist.GetValueOrDefault(idx) + add;
 
     public void GetAddtem(PlayerItemInfo[] items) => Game.Menu.AddAitem(items);
 

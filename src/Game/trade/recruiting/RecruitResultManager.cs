@@ -91,6 +91,11 @@ public class RecruitResultManager : ManagerBase
     /// <summary>It neither shows the panel nor takes a card away.</summary>
     public void UpdateSoulBoxInfo(List<PlayerItemInfo> list) => Spread(list.Count);
 
+    // The automatic mode needs no button, with the cards open or closed.
+    public void ShowResultBtnManager() => (ResultBtns.active, openall.active) = (!Hall.IsAutomatic, false);
+
+    public void HideResultBtnManager() => (ResultBtns.active, openall.active) = (false, !Hall.IsAutomatic);
+
     protected override void OnFrame()
     {
         ContinueText.sceneObject.active = Hall.IsAutomatic;
@@ -118,11 +123,6 @@ public class RecruitResultManager : ManagerBase
             World.Audio.Play("reward");
         }
     }
-
-    // The automatic mode needs no button, with the cards open or closed.
-    void ShowResultBtnManager() => (ResultBtns.active, openall.active) = (!Hall.IsAutomatic, false);
-
-    void HideResultBtnManager() => (ResultBtns.active, openall.active) = (false, !Hall.IsAutomatic);
 
     void Clear()
     {

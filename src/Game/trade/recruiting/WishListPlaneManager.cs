@@ -13,6 +13,12 @@ public class WishListPlaneManager : ManagerBase
 
     static RecruitManager Hall => Game.Menu.recruitManager;
 
+    public static long GetTimeStamp(bool inSeconds) => RecruitManager.GetTimeStamp(inSeconds);
+
+    public static void HideResultBtnManager() => Hall.recruitResultManager.HideResultBtnManager();
+
+    public static void ShowResultBtnManager() => Hall.recruitResultManager.ShowResultBtnManager();
+
     protected override void OnCreate()
     {
         btns.OnClick(_ => Hide());
