@@ -28,7 +28,10 @@ static class Tiles
     {
         foreach (var land in Lands)
         {
-            for (var i = 0; i < 4; i++) yield return Tile(land, $"road_{i + 1}", Wayside[i] is { } grows ? c => grows(c, land) : _ => { }, i);
+            yield return Tile(land, "road_1", _ => { }, 0);
+            yield return Tile(land, "road_2", _ => { }, 1);
+            yield return Tile(land, "road_3", c => Blossoms(c, land), 2);
+            yield return Tile(land, "road_4", c => Pebbles(c, land), 3);
             for (var i = 0; i < 16; i++)
             {
                 var sides = i;
@@ -77,9 +80,7 @@ static class Tiles
         }
     }
 
-    /// <summary>What lies about on open ground. It is flat and small, so that nobody takes it for an obstacle.</summary>
-    static readonly Action<SKCanvas, Land>?[] Wayside = [null, null, Blossoms, Pebbles];
-
+    // What lies about on open ground is flat and small, so that nobody takes it for an obstacle.
     static void Blossoms(SKCanvas canvas, Land land)
     {
         foreach (var (x, y) in new[] { (27f, 11f), (32f, 15f), (9f, 30f) })
