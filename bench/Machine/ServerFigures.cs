@@ -98,7 +98,7 @@ static class ServerFigures
 
         async Task Listen()
         {
-            await foreach (var frame in __Buffer.Frames(chunk => connection.ReadAsync(chunk)))
+            await foreach (var frame in new __Buffer().Frames(chunk => connection.ReadAsync(chunk)))
             {
                 var message = Catalogue.ReadFromServer(new(frame));
                 listener?.Invoke(message);

@@ -55,7 +55,7 @@ sealed class Session(Stream connection, CancellationToken serverClosing) : IDisp
 
     async Task Receive(Action<Session, Packet> answer)
     {
-        await foreach (var frame in __Buffer.Frames(chunk => connection.ReadAsync(chunk, closing.Token)))
+        await foreach (var frame in new __Buffer().Frames(chunk => connection.ReadAsync(chunk, closing.Token)))
         {
             if (IsFlooding())
                 return;

@@ -20,10 +20,13 @@ public interface INetWorkSocketException
 /// <summary>One TCP connection, used once. It connects and listens away from the game's thread, and none of its methods ever waits.</summary>
 public sealed class ClientSocket(string connectip, int connectport)
 {
+    const AddressFamily connecttype = AddressFamily.InterNetwork;
+
     static readonly TimeSpan TimeToConnect = TimeSpan.FromSeconds(5);
 
-    readonly Socket tcpClient = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
-    volatile bool connected, stopped;
+    readonly Socket tcpClient = new(connecttype, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+    readonly __Buffer receiveBufferPool = new();
+    volatile bool connected, isListening;
     volatile string? failure;
 
     public bool IsConnectionSuccessful { get => connected; set => connected = value; }
@@ -36,16 +39,20 @@ public sealed class ClientSocket(string connectip, int connectport)
     /// <summary>The first thing that went wrong, after which the connection is of no more use. Empty while all is well.</summary>
     public string SocketError => failure ?? "";
 
-    public void ConnectToServer() => Task.Run(async () =>
+    public void ConnectToServer()
     {
-        if (await Connect())
-            await Listening();
-    });
+        isListening = true;
+        Task.Run(async () =>
+        {
+            if (await Connect())
+                await Listening();
+        });
+    }
 
     /// <summary>Whether the connection took the frame.</summary>
     public bool Send(byte[] frame)
     {
-        if (!connected || stopped || failure != null)
+        if (!connected || !isListening || failure != null)
             return false;
 
         // When the system has no room for it, the server has long stopped reading.
@@ -57,7 +64,7 @@ public sealed class ClientSocket(string connectip, int connectport)
 
     public void DownConnect()
     {
-        stopped = true;
+        isListening = false;
         tcpClient.Dispose();
     }
 
@@ -83,7 +90,7 @@ public sealed class ClientSocket(string connectip, int connectport)
     {
         try
         {
-            return await Dns.GetHostAddressesAsync(connectip, AddressFamily.InterNetwork, patience);
+            return await Dns.GetHostAddressesAsync(connectip, connecttype, patience);
         }
         catch (SocketException error)
         {
@@ -98,7 +105,7 @@ public sealed class ClientSocket(string connectip, int connectport)
         var reason = "the server hung up";
         try
         {
-            await foreach (var frame in __Buffer.Frames(ReceiveData))
+            await foreach (var frame in receiveBufferPool.Frames(ReceiveData))
                 IANA.AnalySisData(frame);
         }
         catch (Exception error)
@@ -112,7 +119,7 @@ public sealed class ClientSocket(string connectip, int connectport)
 
     void Fail(string text, string detail)
     {
-        if (!stopped && Interlocked.CompareExchange(ref failure, text, null) == null)
+        if (isListening && Interlocked.CompareExchange(ref failure, text, null) == null)
             tools.DebugLog(detail);
     }
 }

@@ -11,15 +11,15 @@ public sealed class __Buffer
 
     Span<byte> Unread => buffer.AsSpan(readIndex..writeIndex);
 
-    /// <summary>The frames of a connection, until the peer closes it.</summary>
+    /// <summary>The frames of the connection, until the peer closes it.</summary>
     /// <exception cref="InvalidDataException">A length that no frame can have: there is no telling where the next one starts.</exception>
-    public static async IAsyncEnumerable<byte[]> Frames(Func<Memory<byte>, ValueTask<int>> receive)
+    public async IAsyncEnumerable<byte[]> Frames(Func<Memory<byte>, ValueTask<int>> receive)
     {
-        var (received, chunk) = (new __Buffer(), new byte[512]);
+        var chunk = new byte[512];
         while (await receive(chunk).ConfigureAwait(false) is > 0 and var size)
         {
-            received.Write(chunk.AsSpan(0, size));
-            while (received.GetBytePackage() is { } frame)
+            Write(chunk.AsSpan(0, size));
+            while (GetBytePackage() is { } frame)
                 yield return frame;
         }
     }

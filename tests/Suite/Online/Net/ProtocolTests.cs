@@ -121,7 +121,7 @@ public class ProtocolTests
     static async Task<List<byte[]>> Cut(byte[] bytes, int atOnce)
     {
         var stream = new MemoryStream(bytes);
-        return await __Buffer.Frames(chunk => stream.ReadAsync(chunk[..atOnce])).ToListAsync();
+        return await new __Buffer().Frames(chunk => stream.ReadAsync(chunk[..atOnce])).ToListAsync();
     }
 
     static IEnumerable<object> Leaves(object value) => value switch
