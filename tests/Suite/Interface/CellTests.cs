@@ -104,6 +104,16 @@ public sealed class CellTests : IDisposable
     }
 
     [Theory]
+    [InlineData(8, 5, false)]
+    [InlineData(9, 1, true)]
+    public void A_bar_without_places_keeps_five_stars_for_the_eighth(int star, int marks, bool flames)
+    {
+        var bar = Make<WishListPrefab>("WishPrefab").Starts;
+        bar.ShowHero(star);
+        Assert.Equal((marks, flames), bar.Marks);
+    }
+
+    [Theory]
     [InlineData(1, 0, 0, true)]
     [InlineData(1, 1, 0, false)]
     [InlineData(1, 0, 1, false)]

@@ -19,10 +19,10 @@ public class StarBar : Component
     /// <summary>The level of a card or the stars of a piece: the sixth is the first flame.</summary>
     public void ShowLevel(int level) => Show(level > Places ? level - Places : level, flames: level > Places, flickering: level > Places);
 
-    /// <summary>A hero keeps five stars up to the seventh; the eighth opens the places for flames.</summary>
+    /// <summary>A hero keeps five stars up to the eighth, which opens the places for flames where the bar has places.</summary>
     public void ShowHero(int star)
     {
-        var flames = star >= FirstFlameOfHero - 1;
+        var flames = star >= FirstFlameOfHero - (Starts.Length > 1 ? 1 : 0);
         Show(flames ? star - FirstFlameOfHero + 1 : star, flames, flickering: star >= FirstFlameOfHero);
     }
 
