@@ -82,7 +82,7 @@ public class AutoManager : ManagerBase
         isFighting = false;
         if (outcome.IsWon)
         {
-            Game.Menu.AddAitem(Tower.GetClimbFinishReward());
+            AddItem();
             AddList(Tower.Progress.Cleared);
         }
         else
@@ -101,6 +101,9 @@ public class AutoManager : ManagerBase
         status.text = won > 0 ? $"连过{won}层，收兵。" : "一层也没过，练一练再来。";
         btns.ShowOnly(1);
     }
+
+    // What the floor pays, which the tower counts as won with it.
+    static void AddItem() => Game.Menu.AddAitem(Tower.GetClimbFinishReward());
 
     void AddList(int floor)
     {
