@@ -35,7 +35,7 @@ public class ClimbTowerFightManager : ManagerBase
         btns.OnClick(OnButtonClick);
         foreach (var cell in PlayerTeamInfo.fightPlayerPrefabManagers)
             cell.add = Tower.climbTowerTeamInfo.Show;
-        equipTip.Ask(ClimbTowerEquipManager.AnyTip);
+        equipTip.Ask(Tower.EquipTips.Any);
     }
 
     void OnButtonClick(SceneObject widget)

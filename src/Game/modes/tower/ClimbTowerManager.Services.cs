@@ -7,6 +7,8 @@ public partial class ClimbTowerManager
 {
     public TowerProgress Progress { get; } = new(Game.gamedata, World.Preferences);
 
+    public TowerTips EquipTips { get; } = new(Game);
+
     public PlayerClimbTowerInfo playerClimbTowerInfo => Progress.Saved;
 
     public void LoadPlayerClimbTowerInfo() => Progress.Load(uuid => Game.playermanager.GetPlayerInfo(uuid).InfoId != 0);

@@ -26,8 +26,8 @@ public partial class ClimbTowerManager : ManagerBase
         Game.adRewards[AdType.ClimbTowerQuickReward] = ClimbQuickAdReward;
         Game.adRewards[AdType.ClimbTowerQuickFight] = ClimbTowerQuickFight;
         Game.Menu.activityManager.AddScan(ClimbTowerEquipManager.UpdateClimbEquipActivity);
-        Game.Menu.Dot("climbequip_btn").Ask(ClimbTowerEquipManager.AnyTip);
-        Game.Menu.Dot("more_btn").Ask(ClimbTowerEquipManager.AnyTip);
+        Game.Menu.Dot("climbequip_btn").Ask(EquipTips.Any);
+        Game.Menu.Dot("more_btn").Ask(EquipTips.Any);
     }
 
     public override void Show()

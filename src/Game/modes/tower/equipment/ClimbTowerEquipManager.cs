@@ -25,13 +25,11 @@ public partial class ClimbTowerEquipManager : ManagerBase
 
     static TowerEquipStore Store => Game.Collections.TowerEquipment;
     static TowerSmith Smith => new(Game.gamedata);
+    static TowerTips Tips => Game.Menu.climbTowerManager.EquipTips;
 
     ClimbEquipType climbEquipType => TowerSmith.Works[BtnSelect.Index];
     Piece Selected => Store.GetPlayerClimbTowerEquip(selectuuid);
     IEnumerable<RedDot?> LevelUpTips => BtnSelect.Dots;
-
-    /// <summary>Whether tips are on, and any work on any piece can be paid.</summary>
-    public static bool AnyTip() => Store.playerClimbTowerEquipInfoList.Any(HasTip);
 
     /// <summary>Tells each of the activities' goals how many pieces have reached its level.</summary>
     public static void UpdateClimbEquipActivity() => Game.Menu.activityManager.AddActivityType(Store.ActivityCounts());
@@ -57,15 +55,15 @@ public partial class ClimbTowerEquipManager : ManagerBase
         foreach (var (slot, head) in Heros.Index())
         {
             head.Select.OnClick(_ => OnHeroClick(slot));
-            heroTips[slot].Ask(() => Array.Exists(Store.GetPlayerClimbTowerEquipInfos(slot), HasTip));
+            heroTips[slot].Ask(() => Tips.AnyIn(slot));
         }
         foreach (var widget in Equips)
         {
             widget.sceneObject.OnClick(_ => OnEquipClick(widget.EquipUUID));
-            widget.Tip?.Ask(() => HasTip(Store.PieceOf(selectequipidx, widget.equipPartType)));
+            widget.Tip?.Ask(() => Tips[widget.EquipUUID].alltip > 0);
         }
         foreach (var (dot, work) in LevelUpTips.Zip(TowerSmith.Works))
-            dot?.Ask(() => HasTip(Selected, work));
+            dot?.Ask(() => Tips[selectuuid].TipOf(work) > 0);
         foreach (var cost in NeedItems)
             cost.cell.Select.OnClick(_ => cost.Describe());
     }
@@ -73,10 +71,6 @@ public partial class ClimbTowerEquipManager : ManagerBase
     protected override void OnHidden() => StopAutoStrength();
 
     static TowerOffer OfferFor(Piece piece, ClimbEquipType work) => Smith.OfferFor(piece, work, Game.Role.level);
-
-    static bool HasTip(Piece piece, ClimbEquipType work) => Store.ShowsTips && OfferFor(piece, work).CanBeTaken;
-
-    static bool HasTip(Piece piece) => Array.Exists(TowerSmith.Works, work => HasTip(piece, work));
 
     void OnButtonClick(SceneObject widget)
     {
@@ -89,7 +83,7 @@ public partial class ClimbTowerEquipManager : ManagerBase
             case "refinelevelauto_btn": Take(Smith.RefineEquip(Selected, Price.BalanceOf(Smith.RefineRow(Selected).itemid))); break;
             case "strengthlevelupauto_btn" when IsPending(AutoStrengthEquip): StopAutoStrength(); break;
             case "strengthlevelupauto_btn": StartAutoStrength(); break;
-            case "tipopen_btn": tipTick.active = Store.ShowsTips = !Store.ShowsTips; break;
+            case "tipopen_btn": OpenTips(!Store.ShowsTips); break;
             case "mastertip_btn": climbTowerLevelUpManager.UpdateUI(selectequipidx, ClimbEquipType.Strength); break;
             case "awaketips_btn": ShowAwakenings(); break;
             case "bgclose_btn": AwakeDescPlane.active = false; break;
@@ -114,7 +108,17 @@ public partial class ClimbTowerEquipManager : ManagerBase
         UpdateBtnTip();
     }
 
-    // The dots follow the saved game by themselves, but not the player's choice.
+    void OpenTips(bool open)
+    {
+        tipTick.active = Store.ShowsTips = open;
+        UpdateHeroTip();
+        UpdateEquipTip();
+        UpdateBtnTip();
+    }
+
+    // By themselves the dots follow the saved game a frame later, and the player's choice not at all.
+    void UpdateHeroTip() => Array.ForEach(heroTips, static dot => dot.Refresh());
+
     void UpdateEquipTip() => Array.ForEach(Equips, widget => widget.Tip?.Refresh());
 
     void UpdateBtnTip()

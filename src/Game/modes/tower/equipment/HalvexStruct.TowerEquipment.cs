@@ -36,6 +36,25 @@ public static partial class HalvexStruct
         };
     }
 
+    /// <summary>For each kind of work on a piece, 1 if it could be paid for now.</summary>
+    public struct PlayerClimbTowerEquipTipInfo
+    {
+        public int idx;  // the slot
+        public int uuid, part;
+        public int strengthtip, maketip, refinetip, inscriptiontip, awaketip;
+
+        public readonly int alltip => strengthtip + maketip + refinetip + inscriptiontip + awaketip;
+
+        public readonly int TipOf(ClimbEquipType work) => work switch
+        {
+            ClimbEquipType.Strength => strengthtip,
+            ClimbEquipType.MakeQuality => maketip,
+            ClimbEquipType.Refine => refinetip,
+            ClimbEquipType.Inscriptions => inscriptiontip,
+            _ => awaketip,
+        };
+    }
+
     /// <summary>What tower equipment adds to a hero.</summary>
     public struct PlayerClimbEquipAddInfo
     {
