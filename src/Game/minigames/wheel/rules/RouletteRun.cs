@@ -55,6 +55,10 @@ public sealed partial class RouletteRun
     /// <summary>The player has sensed that the next spin will strike.</summary>
     public bool IsWarned { get; private set; }
 
+    // The effects of what is learnt, and of what is worn.
+    List<RouletteBuffValueInfo> talentValueInfos => ValuesIn(playerrouleteTalents.Select(talent => tables.getRouleteTalentInfo(talent).bufflist));
+    List<RouletteBuffValueInfo> equipValueInfos => ValuesIn(Bag.equiplist.Values.Select(piece => tables.getRouleteEquipInfo(piece).bufflist));
+
     /// <summary>Whether the points pay for a talent, within reach or not.</summary>
     public bool RouletteCheckTips() => roulettetalentpoint > 0
         && tables.rouletetalentlist.Rows.Any(talent => !playerrouleteTalents.Contains(talent.id) && talent.point <= roulettetalentpoint);
@@ -114,7 +118,7 @@ public sealed partial class RouletteRun
     /// <summary>Lets what is worn now count.</summary>
     public void UpdateEquipSkillBuff()
     {
-        equipbuff = TotalsOf(Bag.equiplist.Values.Select(piece => tables.getRouleteEquipInfo(piece).bufflist));
+        equipbuff = tables.buffManager.GetRouletteSkillBufflBuff(equipValueInfos);
         (roulettehp, roulettemp) = (roulettehp, roulettemp);    // cut to the new maxima
     }
 
@@ -138,13 +142,13 @@ public sealed partial class RouletteRun
     /// <summary>A chance of 1 to 99 succeeds once more in a hundred than it says.</summary>
     public bool CheckRandom(float value) => value >= 100 || value > 0 && chance.Range(0, 100) <= value;
 
-    void UpdateTalentSkillBuff() => talentbuff = TotalsOf(playerrouleteTalents.Select(talent => tables.getRouleteTalentInfo(talent).bufflist));
+    void UpdateTalentSkillBuff() => talentbuff = tables.buffManager.GetRouletteSkillBufflBuff(talentValueInfos);
 
-    RouletteSkillBuff TotalsOf(IEnumerable<string> bufflists) => tables.buffManager.GetRouletteSkillBufflBuff(
+    List<RouletteBuffValueInfo> ValuesIn(IEnumerable<string> bufflists) =>
     [
         .. bufflists.SelectMany(IdsIn).Select(tables.getRouletteBuffInfo)
             .Select(buff => new RouletteBuffValueInfo { bufftype = buff.bufftype1, buffvalue = buff.value1base }),
-    ]);
+    ];
 
     int Total(Func<RouletteSkillBuff, int> of) => of(talentbuff) + of(equipbuff);
 
