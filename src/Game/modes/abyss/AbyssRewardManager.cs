@@ -66,8 +66,8 @@ public class AbyssRewardManager : ManagerBase
 
     void UpdateSelectItem()
     {
-        var rows = Tasks.Listed(taskType);
-        list.Show(rows, (cell, row) => AbyssRewardProfabInfo.UpdateUI(cell, row, Tasks.GetPlayerTaskInfo(row.taskid)));
-        claimAll.interactable = rows.Exists(Tasks.IsFinished);
+        var listselectrewardinfo = Tasks.Listed(taskType);
+        list.Show(listselectrewardinfo, (cell, row) => AbyssRewardProfabInfo.UpdateUI(cell, row, Tasks.GetPlayerTaskInfo(row.taskid)));
+        claimAll.interactable = listselectrewardinfo.Exists(Tasks.IsFinished);
     }
 }
