@@ -43,8 +43,8 @@ public sealed partial class SceneObject
     /// <summary>Nothing shows through it: while it fills the canvas, what lies under it isn't drawn.</summary>
     public bool opaque;
 
-    /// <summary>Hidden already, but still drawn while it fades.</summary>
-    internal bool lingers;
+    /// <summary>Hidden already, but still drawn while it leaves.</summary>
+    public bool lingers;
 
     public Vector2 size
     {

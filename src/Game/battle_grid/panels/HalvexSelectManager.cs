@@ -4,16 +4,18 @@ namespace Halvex;
 public class HalvexSelectManager : ManageBase
 {
     const int NobodyInRange = 2;
-    const float Air = 8, Useless = 0.45f;
+    const float Air = 8, Useless = 0.45f, RollSeconds = 0.24f;
 
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;          // move, attack, skill, rest, details
     public SkillEntry[] skillbtns;
-    public SceneObject Select, SkillSelectBG;
+    public SceneObject SelectMask, Select, SkillSelectMask, SkillSelectBG;
     public SceneObject[] highlights;    // of the commands, of the skills
 
     PlayerInfo unit;
     List<SceneObject> entries = [];
+    Tween rolling;
+    float hight;    // the share of the open list that shows
     int chosen;
     bool aimsSkill;
 
@@ -32,15 +34,30 @@ public class HalvexSelectManager : ManageBase
             button.active = obeys || button.name == "Info";
         (btns[1].alpha, btns[2].alpha) = (canStrike ? 1 : Useless, unit.KnownSkills().Count > 0 ? 1 : Useless);
         Open(Select, btns, first: obeys && canStrike ? 1 : 0);
+        ShowSelect();
     }
 
     public void OpenSkill()
     {
         skillbtns.Fill(unit.KnownSkills(), (entry, skill) => entry.Show(skill));
         Open(SkillSelectBG, skillbtns.Select(entry => entry.sceneObject), first: 0);
+        ShowSkillSelect();
     }
 
-    public void CloseSelect() => Hide();
+    /// <summary>Closes the commands, or the skills.</summary>
+    public void CloseSelect()
+    {
+        CloseSkill();
+        if (IsOpen)
+            HideSelect();
+    }
+
+    public override void Hide()
+    {
+        rolling.Kill();
+        sceneObject.lingers = false;
+        base.Hide();
+    }
 
     /// <summary>Moves the highlight so many lines down, and round.</summary>
     public void Move(int lines) => chosen = (chosen + lines + entries.Count) % entries.Count;
@@ -78,12 +95,13 @@ public class HalvexSelectManager : ManageBase
     protected override void Arrange()
     {
         var (tile, window) = (View.field.AreaOf(unit.PlayerFloorManager), View.camera.sceneObject.WorldRect);
-        var list = Select.active ? Select : SkillSelectBG;
+        var (mask, list) = Select.active ? (SelectMask, Select) : (SkillSelectMask, SkillSelectBG);
         var (half, spare) = (list.size / 2 + new Vector2(Air), tile.Size / 2);
         var aside = list == Select
             ? new Vector2(tile.Max.X + 2 * half.X < window.Max.X ? 1 : -1, 0) * (half + spare)
             : new Vector2(0, tile.Centre.Y > window.Centre.Y ? -half.Y - spare.Y : half.Y + 2 * spare.Y);
-        list.position = Vector2.Clamp(tile.Centre + aside, window.Min + half, window.Max - half);
+        mask.size = list.size * new Vector2(1, hight);
+        mask.position = Vector2.Clamp(tile.Centre + aside, window.Min + half, window.Max - half) + new Vector2(0, list.size.Y / 2);
         highlights[list == Select ? 0 : 1].worldPosition = entries[chosen].WorldRect.Centre;
     }
 
@@ -93,6 +111,28 @@ public class HalvexSelectManager : ManageBase
         (Select.active, SkillSelectBG.active) = (list == Select, list == SkillSelectBG);
         View.hand.Go(unit.PlayerFloorManager);
         Show();
+    }
+
+    void ShowSelect() => RollOpen();
+
+    void ShowSkillSelect() => RollOpen();
+
+    void HideSelect() => RollShut(SelectMask, Select);
+
+    void HideSkillSelect() => RollShut(SkillSelectMask, SkillSelectBG);
+
+    void RollOpen()
+    {
+        rolling.Kill();
+        rolling = sceneObject.Animate(RollSeconds, share => hight = share).InRealTime();
+    }
+
+    // For the game it is gone at once; only the picture takes time.
+    void RollShut(SceneObject mask, SceneObject list)
+    {
+        Hide();
+        sceneObject.lingers = true;
+        rolling = sceneObject.Animate(RollSeconds, share => mask.size = list.size * new Vector2(1, (1 - share) * hight)).InRealTime().Then(Hide);
     }
 
     // A hero who has walked up to his targets has spent his turn by this.
@@ -118,7 +158,11 @@ public class HalvexSelectManager : ManageBase
 
     void ClearSelect() => Hide();
 
-    void CloseSkill() => Hide();
+    void CloseSkill()
+    {
+        if (IsOpen && SkillSelectBG.active)
+            HideSkillSelect();
+    }
 
     void OnSelectClick(SceneObject command)
     {

@@ -24,6 +24,7 @@ static class GridMoments
         game.Press(Key.Escape);
         game.BringBeside(hero, battle.EnemyList[0]);
         game.BringBeside(hero, battle.EnemyList[1]);
+        game.Run(0.25f);
         game.Click("Skill");
         game.Picture("skills");
         game.Press(Key.Down, Key.Enter);

@@ -80,6 +80,29 @@ public sealed class HandScenarios : IDisposable
     }
 
     [Fact]
+    public void The_menu_rolls_open_and_shut_and_obeys_nobody_while_it_shuts()
+    {
+        game.FaceToFace();
+        var menu = View.gameselect;
+        game.Press(Key.Enter);
+        var opening = Shown(after: 0.05f);
+        var open = Shown(after: 0.25f);
+        game.Press(Key.Escape);
+
+        Assert.False(menu.IsOpen || game.CanClick("Move"));
+        Assert.InRange(opening, 1, open - 1);
+        Assert.InRange(Shown(after: 0.05f), 1, open - 1);
+        Assert.Equal((0, false), (Shown(after: 0.25f), menu.sceneObject.lingers));
+
+        float Shown(float after)
+        {
+            game.Run(after);
+            World.Root.Arrange();
+            return menu.SelectMask.size.Y;
+        }
+    }
+
+    [Fact]
     public void Dragging_scrolls_and_is_no_tap()
     {
         var (hero, _) = game.FaceToFace();
