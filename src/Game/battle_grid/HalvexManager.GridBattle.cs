@@ -19,6 +19,7 @@ public partial class HalvexManager
 
     readonly StageBattles stages;
 
+    List<int> UsePlayerlist = [];
     BattleRunner? runner;
     Action<BattleOutcome>? handOn;
 
@@ -31,11 +32,12 @@ public partial class HalvexManager
     public long EnmeyDefDamage => Battle?.EnmeyDefDamage ?? 0;
 
     /// <summary>The heroes who stand; after a battle, its survivors.</summary>
-    public List<PlayerInfo> Playerlist => Battle?.Playerlist ?? [];
-    public List<PlayerInfo> EnemyList => Battle?.EnemyList ?? [];
+    public List<PlayerInfo> GetPlayerlist() => Battle?.Playerlist ?? [];
+
+    public List<PlayerInfo> GetEnemyList() => Battle?.EnemyList ?? [];
 
     /// <summary>The uuids of all who went into the last city fight.</summary>
-    public List<int> UsePlayerlist { get; private set; } = [];
+    public List<int> GetUsePlayerlist() => UsePlayerlist;
 
     /// <summary>Starts the stage <see cref="mapid"/>, after the choice of a team if it needs one.</summary>
     public void CheckPlayerCount(bool restart) => stages.Muster(restart);
@@ -45,26 +47,22 @@ public partial class HalvexManager
     /// <summary>Lays the stage <see cref="mapid"/>, as an endless battle if <see cref="gameType"/> says so. A restart is no different.</summary>
     public void LoadingMap(bool restart) => stages.Begin();
 
-    public void OpenArenaFightPlane() => OpenBattle(CreateArenaFightMap(), _ => { });
+    public void OpenArenaFightPlane() => Start(FightArenaMap(), _ => { });
 
-    public void OpenClimbTowerFightPlane(TowerFight fight, Action<BattleOutcome> ended) => OpenBattle(fight, ended);
+    public void OpenClimbTowerFightPlane(TowerFight fight, Action<BattleOutcome> ended) => Start(ClimbTowerFightMap(fight), ended);
 
-    public void OpenAbyssFightFightPlane(AbyssFight fight, Action<BattleOutcome> ended) => OpenBattle(fight, ended);
+    public void OpenAbyssFightFightPlane(AbyssFight fight, Action<BattleOutcome> ended) => Start(AbyssFightMap(fight), ended);
 
     public void OpenLongBoatFightPlane(LongBoatFight fight, Action<BattleOutcome> ended)
     {
         QuickFight = true;
-        OpenBattle(fight, ended);
+        Start(LongBoatFightMap(fight), ended);
     }
 
-    public void OpenCityFightPlane(CityFight fight, Action<BattleOutcome> ended) => OpenBattle(CityFightMap(fight), ended);
+    public void OpenCityFightPlane(CityFight fight, Action<BattleOutcome> ended) => Start(CityFightMap(fight), ended);
 
     /// <summary>Decides a city fight on the spot, and touches nothing that the player sees.</summary>
-    public Wintype OpenSimpleCityFightPlane(CityFight fight)
-    {
-        DropBattle();
-        return new InstantFight(SimpleCityFightMap(fight)).SimpleFight();
-    }
+    public Wintype OpenSimpleCityFightPlane(CityFight fight) => new InstantFight(SimpleCityFightMap(fight)).SimpleFight();
 
     /// <summary>The player gives up.</summary>
     public void QuitBattle()
@@ -92,36 +90,44 @@ public partial class HalvexManager
 
     /// <summary>Starts a battle of any type, in place of one that still runs.</summary>
     /// <exception cref="InvalidDataException">The tables don't describe a field that can be played.</exception>
-    public void OpenBattle(BattleMode mode, Action<BattleOutcome> ended)
+    public void OpenBattle(BattleMode mode, Action<BattleOutcome> ended) => Start(SetUp(mode), ended);
+
+    // The fields of the modes, with both teams on them.
+    Battle FightArenaMap() => SetUp(CreateArenaFightMap());
+    Battle ClimbTowerFightMap(TowerFight fight) => SetUp(fight);
+    Battle AbyssFightMap(AbyssFight fight) => SetUp(fight);
+    Battle LongBoatFightMap(LongBoatFight fight) => SetUp(fight);
+    Battle SimpleCityFightMap(CityFight fight) => CityFightMap(fight);
+
+    Battle CityFightMap(CityFight fight)
+    {
+        UsePlayerlist = [.. fight.Team.Select(hero => hero.uuid)];
+        return SetUp(fight);
+    }
+
+    ArenaFight CreateArenaFightMap() => new(playermanager.getArenaFightList());
+
+    Battle SetUp(BattleMode mode)
     {
         var isQuick = QuickFight;
         DropBattle();
-        var battle = SetUp(mode);
-        (finish, QuickFight, battle.IsQuick) = (false, isQuick, isQuick);
-        (runner, handOn) = (new(battle, isQuick ? null : BattleView), ended);
+        (gameType, turn, mapexp) = (mode.Type, 1, 0);
+        Battle = mode.SetUp(gamedata, new Leader(this));
+        Battle.IsQuick = isQuick;
+        return Battle;
+    }
+
+    void Start(Battle battle, Action<BattleOutcome> ended)
+    {
+        (finish, QuickFight) = (false, battle.IsQuick);
+        (runner, handOn) = (new(battle, battle.IsQuick ? null : BattleView), ended);
         Repeat(Clock.FrameLength, AdvanceBattle, delay: Clock.FrameLength, realTime: true);
-        if (isQuick)
+        if (battle.IsQuick)
             return;
         ShowScreen(Screen.Battle);
         World.Clock.Speed = HalvexGameSettingInfo.speed;
         BattleView?.Open(battle);
         UpdateMusic();
-    }
-
-    ArenaFight CreateArenaFightMap() => new(playermanager.getArenaFightList());
-
-    CityFight CityFightMap(CityFight fight)
-    {
-        UsePlayerlist = [.. fight.Team.Select(hero => hero.uuid)];
-        return fight;
-    }
-
-    Battle SimpleCityFightMap(CityFight fight) => SetUp(CityFightMap(fight));
-
-    Battle SetUp(BattleMode mode)
-    {
-        (gameType, turn, mapexp) = (mode.Type, 1, 0);
-        return Battle = mode.SetUp(gamedata, new Leader(this));
     }
 
     void AdvanceBattle()

@@ -51,6 +51,6 @@ public sealed class Conqueror(HalvexManager game) : IConqueror
         };
     }
 
-    CityFightResult ResultOf(Wintype wintype) => new(wintype, game.UsePlayerlist,
-        [.. game.Playerlist.Where(unit => unit.PlayerHP > 0).Select(unit => (unit.UUID, Percent.Up((float)unit.PlayerHP / unit.PlayerHPMax * 100)))]);
+    CityFightResult ResultOf(Wintype wintype) => new(wintype, game.GetUsePlayerlist(),
+        [.. game.GetPlayerlist().Where(unit => unit.PlayerHP > 0).Select(unit => (unit.UUID, Percent.Up((float)unit.PlayerHP / unit.PlayerHPMax * 100)))]);
 }

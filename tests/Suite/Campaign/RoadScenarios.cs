@@ -52,7 +52,7 @@ public class RoadScenarios : CampaignTest
             game.Press(Key.Enter);
 
         var strongest = HeroSelectPlayer.StrongestFirst(Manager.playermanager.GetPlayerList()).Take(3);
-        Assert.Equal(strongest.Select(hero => hero.InfoId).Order(), Manager.Playerlist.Select(unit => unit.PlayerId).Order());
+        Assert.Equal(strongest.Select(hero => hero.InfoId).Order(), Manager.GetPlayerlist().Select(unit => unit.PlayerId).Order());
     }
 
     [Fact]

@@ -68,8 +68,9 @@ public sealed class BattleEndScenarios : IDisposable
         var result = Game.OpenSimpleCityFightPlane(new(PlayerCityReportType.PlayerFight, team, game.Band(1)));
 
         Assert.Equal((Wintype.Win, true, Screen.Menu), (result, Game.finish, Game.CurrentScreen));
-        Assert.Equal(team.Select(hero => hero.uuid), Game.UsePlayerlist);
-        Assert.Equal(Game.UsePlayerlist, Game.Playerlist.Select(hero => hero.UUID));
+        Assert.Equal(team.Select(hero => hero.uuid), Game.GetUsePlayerlist());
+        Assert.Equal(Game.GetUsePlayerlist(), Game.GetPlayerlist().Select(hero => hero.UUID));
+        Assert.All(Game.GetEnemyList(), enemy => Assert.Equal(0, enemy.PlayerHP));
     }
 
     [Fact]
@@ -95,8 +96,8 @@ public sealed class BattleEndScenarios : IDisposable
     public void A_stage_that_is_given_up_leaves_the_heroes_their_experience_and_opens_nothing()
     {
         StartStage();
-        game.RunUntil(() => Game.Playerlist.Exists(hero => hero.PlayerEXP > 0), 60);
-        var (heroes, silver, open) = (Game.Playerlist.ToList(), Game.Role.silver, game.Saved.GetString("hardlist"));
+        game.RunUntil(() => Game.GetPlayerlist().Exists(hero => hero.PlayerEXP > 0), 60);
+        var (heroes, silver, open) = (Game.GetPlayerlist().ToList(), Game.Role.silver, game.Saved.GetString("hardlist"));
 
         Game.QuitBattle();
         game.Run(3);
@@ -117,7 +118,7 @@ public sealed class BattleEndScenarios : IDisposable
 
         Game.LoadingMap(restart: true);
 
-        Assert.Equal((expected, 1), (Game.Playerlist.Count, Game.Battle!.Difficulty));
+        Assert.Equal((expected, 1), (Game.GetPlayerlist().Count, Game.Battle!.Difficulty));
     }
 
     [Theory]

@@ -86,7 +86,7 @@ public partial class PlayerGameResultManager : ManagerBase
         Heading.text = kind == Occasion.Advertisement ? "开箱有喜" : "大获全胜";
         LoseHeading.text = kind == Occasion.Endless ? "鸣金收兵" : "胜败常事";
         Array.ForEach(Place, text => text.text = place);
-        Victors.Fill(kind == Occasion.Advertisement ? [] : Game.Playerlist, ShowVictor);
+        Victors.Fill(kind == Occasion.Advertisement ? [] : Game.GetPlayerlist(), ShowVictor);
         UpdateLeader();
         World.Audio.Play(kind == Occasion.Advertisement ? "reward" : won ? "victory" : "defeat");
 
