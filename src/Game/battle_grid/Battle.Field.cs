@@ -80,14 +80,14 @@ public sealed partial class Battle
 
     public void Report(BattleReport report)
     {
-        ReportNumbers();
+        ClearMpInfo();
         Reports.Enqueue(report);
     }
 
     /// <summary>The life of a unit has changed. The number is reported with the others of its cast.</summary>
     public void DamageListAdd(PlayerInfo unit)
     {
-        maphplist.Add(new(unit, unit.PlayerLostHP, Math.Max(0, unit.PlayerHP), unit.PlayerLostHPTecType, unit.PlayerMissHPType));
+        AddMpInfo(unit);
         DamageList.Add(unit);
     }
 
@@ -99,7 +99,7 @@ public sealed partial class Battle
             unit.CheckLostLife();
             DamageListRemove(unit);
         }
-        ReportNumbers();
+        ClearMpInfo();
     }
 
     /// <summary>Takes a unit out once. What a hero has learnt so far is saved with it.</summary>
@@ -110,7 +110,11 @@ public sealed partial class Battle
             Leader.Keep(unit);
     }
 
-    void ReportNumbers()
+    void AddMpInfo(PlayerInfo unit) =>
+        maphplist.Add(new(unit, unit.PlayerLostHP, Math.Max(0, unit.PlayerHP), unit.PlayerLostHPTecType, unit.PlayerMissHPType));
+
+    // Reports the numbers that wait, all in one.
+    void ClearMpInfo()
     {
         if (maphplist.Count > 0)
             Reports.Enqueue(new BattleReport.Hits([.. maphplist]));

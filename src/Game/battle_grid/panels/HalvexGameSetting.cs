@@ -59,7 +59,7 @@ public class HalvexGameSetting : ManagerBase
         unit = playerinfo;
         (PlayerName.text, PlayerProfessName.text) = (unit.PlayerName, $"{unit.PlayerProfessionName}  LV:{unit.PlayerLevel}");
         (PlayerIcon.sprite, frame.sprite, traits.text) = (unit.Face, unit.Slot, Game.gamedata.getProfessionInfo(unit.PlayerProfession).proadvantage);
-        PlayerIdle.Play(unit.IdleFrames, IdlePeriod);
+        ShowIdle();
 
         // The blow that is being shown has not landed yet.
         var hp = Game.gridView.field.FigureOf(unit)?.Life ?? unit.PlayerHP;
@@ -115,6 +115,8 @@ public class HalvexGameSetting : ManagerBase
         }
         RefreshSwitches();
     }
+
+    void ShowIdle() => PlayerIdle.Play(unit.IdleFrames, IdlePeriod);
 
     void SelectHide()
     {
@@ -186,7 +188,8 @@ public class HalvexGameSetting : ManagerBase
 
     void UpdataeLoadingUI()
     {
-        foreach (var (slot, label) in SaveText.Index())
-            label.text = string.Format(introduce[slot], Math.Max(1, World.Preferences.GetInt($"Save{slot + 1}")));
+        var (map1, map2) = (World.Preferences.GetInt("Save1"), World.Preferences.GetInt("Save2"));
+        SaveText[0].text = string.Format(introduce[0], Math.Max(1, map1));
+        SaveText[1].text = string.Format(introduce[1], Math.Max(1, map2));
     }
 }

@@ -40,7 +40,7 @@ public sealed class Referee(Battle battle)
         {
             battle.Casts.PlayAll();
             battle.CheckDamage();
-            battle.Units.Where(unit => unit.PlayerHP < 1).ToList().ForEach(Death);
+            battle.Units.ToList().ForEach(HideHpText);
         }
         while (!battle.Casts.CheckUseSkill() || battle.DamageList.Count > 0);
     }
@@ -86,6 +86,13 @@ public sealed class Referee(Battle battle)
     {
         foreach (var unit in battle.Units)
             unit.SpendAnger();
+    }
+
+    // What there was to tell of its life is told. Now it falls, if none is left.
+    void HideHpText(PlayerInfo unit)
+    {
+        if (unit.PlayerHP < 1)
+            Death(unit);
     }
 
     void Death(PlayerInfo unit)

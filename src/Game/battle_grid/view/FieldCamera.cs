@@ -29,13 +29,15 @@ public class FieldCamera : Component, IDragHandler
     /// <summary>Begins on a field of this size, whose middle is (0, 0).</summary>
     public void Open(Vector2 size, float scale, Vector2 place)
     {
-        (extent, zoom, draggedAt) = (size, scale, double.MinValue);
+        (extent, draggedAt) = (size, double.MinValue);
+        UpdateScale(scale, place);
         looksAt = aim = Within(place);
         Content.scale = new(zoom);
         Place();
     }
 
-    public void ZoomTo(float scale, Vector2 place) => (zoom, aim) = (scale, place);
+    /// <summary>The whole field glides to this scale, and the skills that are shown on it with it.</summary>
+    public void UpdateScale(float scale, Vector2 place) => (zoom, aim) = (scale, place);
 
     /// <summary>Moves no more than it must. Whoever has just dragged it is left to look for a moment.</summary>
     public void Follow(Vector2 place)

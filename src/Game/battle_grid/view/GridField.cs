@@ -12,8 +12,8 @@ public class GridField : Component
     public Sprite Lighting, rim, LightingShow;     // a tile's light, its edge, and the sheen that sweeps it
     public Color moveLight, attackLight, allyLight, beyond, chequer;
 
-    /// <summary>The open field lies lower, on the ground of its scene.</summary>
-    public Vector2 openShift;
+    /// <summary>The first tile of the open field, which lies low, on the ground of its scene.</summary>
+    public Vector2 ArenaStartPos;
 
     readonly Dictionary<PlayerInfo, UnitFigure> figures = [];
     Pool<UnitFigure> pool;
@@ -25,7 +25,9 @@ public class GridField : Component
 
     public Dictionary<PlayerInfo, UnitFigure>.ValueCollection Figures => figures.Values;
 
-    Vector2 FirstTile => (new Vector2(Tile) - Extent) / 2 + (floor == null ? openShift : default);
+    Vector2 MapStartPos => (new Vector2(Tile) - Extent) / 2;
+
+    Vector2 StartPos => floor == null ? ArenaStartPos : MapStartPos;
 
     /// <summary>An open field has no floor of its own.</summary>
     public void Lay(Board tiles, bool open)
@@ -46,7 +48,7 @@ public class GridField : Component
 
     public void Remove(PlayerInfo unit) => figures.Remove(unit);
 
-    public Vector2 PlaceOf(FloorManager tile) => FirstTile + new Vector2(tile.PostionX, tile.PostionY) * Tile;
+    public Vector2 PlaceOf(FloorManager tile) => StartPos + new Vector2(tile.PostionX, tile.PostionY) * Tile;
 
     /// <summary>A tile's rectangle on the canvas.</summary>
     public Rect AreaOf(FloorManager tile) => Rect.Around(PlaceOf(tile), new(Tile)).Transform(sceneObject.ToWorld);
@@ -54,7 +56,7 @@ public class GridField : Component
     /// <summary>The tile at a point of the canvas. A figure is taller than its tile, and counts with its head, unless one can walk there.</summary>
     public FloorManager? TileAt(Vector2 point)
     {
-        var cell = (sceneObject.ToLocal(point) - FirstTile) / Tile;
+        var cell = (sceneObject.ToLocal(point) - StartPos) / Tile;
         var (x, y) = ((int)MathF.Round(cell.X), (int)MathF.Round(cell.Y));
         var tile = board.At(x, y);
         return tile is not ({ FloorState: false } or { Light: TileLight.Move }) && cell.Y < y && board.At(x, y - 1) is { FloorState: false } below
@@ -77,7 +79,7 @@ public class GridField : Component
         if (floor == null)
             DrawChequer(pen);
         else
-            floor.Draw(pen.Moved(FirstTile), beyond);
+            floor.Draw(pen.Moved(StartPos), beyond);
         if (lit is { } since)
             DrawLights(pen, Ease.Out.At(1 - since.Left(LightSeconds)));
     }

@@ -101,7 +101,7 @@ public partial class GridView
 
         // A burst is named on its portrait, and a plain blow needs no name.
         if (last is not Burst && cast.Skill.id != cast.Caster.PlayerAtkSkillId)
-            mapHpManager.Say(blowFrom, cast.Skill.name);
+            mapHpManager.ShowSkillName(blowFrom, cast.Skill.name);
         var seconds = skillmanager.PlayerSkill(cast);
         return Battle.Reports.TryPeek(out var next) && next is Hits ? seconds - (1 - ImpactShare) * SkillStrokes.SecondsOf(cast.Skill) : seconds;
     }
@@ -180,7 +180,7 @@ public partial class GridView
     {
         var (unit, figure) = (promoted.Unit, field.FigureOf(promoted.Unit)!);
         professionManager.Hide();
-        figure.Dress();
+        figure.ShowIdle();
         figure.SetLife(unit.PlayerHP);
         Attend(unit, figure.Place);
         sparks.Ring(figure.Place, 2 * GridField.Tile, gold);

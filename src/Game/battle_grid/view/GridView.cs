@@ -5,7 +5,8 @@ namespace Halvex;
 /// <summary>The screen of the grid battle. It plays the battle's reports one after another, and so sets its pace.</summary>
 public partial class GridView : ManageBase, IBattleView
 {
-    const float FarZoom = 0.5f, NearZoom = 1, OpenFieldZoom = 0.95f;
+    /// <summary>Of a stage's field, which the player can see twice as large, and of the open field.</summary>
+    static readonly float[] floorscale = [0.5f, 0.95f];
 
     // Bound by name from the document in assets/scenes.
     public GridField field;
@@ -44,7 +45,7 @@ public partial class GridView : ManageBase, IBattleView
 
     bool IsOpenField => Battle.Mode is FixedMapFight;
 
-    float Zoom => IsOpenField ? OpenFieldZoom : HalvexGameSettingInfo.scale ? NearZoom : FarZoom;
+    float Zoom => IsOpenField ? floorscale[1] : floorscale[0] * (HalvexGameSettingInfo.scale ? 2 : 1);
 
     public void Open(Battle battle)
     {
@@ -91,7 +92,7 @@ public partial class GridView : ManageBase, IBattleView
         return true;
     }
 
-    public void UpdateMapScale() => camera.ZoomTo(Zoom, field.PlaceOf(hand.Cursor));
+    public void UpdateMapScale() => camera.UpdateScale(Zoom, field.PlaceOf(hand.Cursor));
 
     public void UpdateHeadUI(PlayerInfo? unit)
     {

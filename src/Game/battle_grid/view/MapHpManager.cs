@@ -6,7 +6,7 @@ public class MapHpManager : ManageBase
     const float Headroom = 56, Line = 34, ApartSeconds = 0.45f;
 
     // Bound by name from the document in assets/scenes.
-    public PopPrefabManager PlayerHpText, PlayerTecHpText, healText, missText, criticalMissText, wordText;
+    public PopPrefabManager PlayerHpText, PlayerTecHpText, healText, missText, criticalMissText, skillname;
 
     readonly Dictionary<PopPrefabManager, Pool<PopPrefabManager>> pools = [];
     readonly Dictionary<PopPrefabManager, (Vector2 Place, Since Shown)> pops = [];
@@ -17,14 +17,14 @@ public class MapHpManager : ManageBase
     public void UpdateUI(Vector2 place, int losthp, bool tectype, bool misstype)
     {
         if (misstype)
-            AddMpInfo(tectype ? criticalMissText : missText, place).UpdateSkillUI("Miss");
+            Pop(tectype ? criticalMissText : missText, place).UpdateSkillUI("Miss");
         else
-            AddMpInfo(tectype ? PlayerTecHpText : losthp >= 0 ? healText : PlayerHpText, place).UpdateUI(losthp);
+            Pop(tectype ? PlayerTecHpText : losthp >= 0 ? healText : PlayerHpText, place).UpdateUI(losthp);
     }
 
-    /// <summary>A word on a plate, such as the name of a skill: under the unit's feet, out of the numbers' way.</summary>
-    public void Say(Vector2 place, string word) =>
-        AddMpInfo(wordText, place - new Vector2(0, Headroom + GridField.Tile / 2)).UpdateSkillUI(word);
+    /// <summary>On a plate under the caster's feet, out of the numbers' way.</summary>
+    public void ShowSkillName(Vector2 place, string name) =>
+        Pop(skillname, place - new Vector2(0, Headroom + GridField.Tile / 2)).UpdateSkillUI(name);
 
     public void HideUI()
     {
@@ -49,7 +49,7 @@ public class MapHpManager : ManageBase
     }
 
     // What comes in a rush over one unit is stacked.
-    PopPrefabManager AddMpInfo(PopPrefabManager template, Vector2 place)
+    PopPrefabManager Pop(PopPrefabManager template, Vector2 place)
     {
         var below = pops.Count(other => other.Key.sceneObject.active && other.Value.Place == place && other.Value.Shown.Seconds < ApartSeconds);
         if (!pools.TryGetValue(template, out var pool))

@@ -46,7 +46,7 @@ public class SkillManager : ManageBase
     {
         (AngrySkillName.text, AngrySkillName.color, caster.text) = (skill.name, Look.NameColor(player.PlayerQuality), player.PlayerName);
         HeroIdleBG.color = player.IsEnemy ? hostile : own;
-        HeroIdle.Play(player.IdleFrames, FramePeriod);
+        ShowIdle(player);
 
         HeroAngryShow.KillTweens();
         (HeroAngryShow.active, HeroAngryShow.position) = (true, new(-OutOfSight, unitHeight > 40 ? -230 : 300));
@@ -58,6 +58,8 @@ public class SkillManager : ManageBase
     }
 
     public void HideAngrySkill() => HeroAngryShow.MoveXTo(OutOfSight, SlideSeconds).Eased(Ease.In).Then(() => HeroAngryShow.active = false);
+
+    void ShowIdle(PlayerInfo player) => HeroIdle.Play(player.IdleFrames, FramePeriod);
 
     /// <summary>Nothing of any skill is left.</summary>
     public void SkillFinish()

@@ -6,7 +6,7 @@ public class UnitFigure : Component
     const float SecondsPerTile = 0.1f, LongestWalk = 0.3f, FallSeconds = 0.5f, DrainSeconds = 0.6f;
 
     // Bound by name from the document in assets/scenes.
-    public Puppet puppet;
+    public Puppet PlayerIcon;
     public SceneObject trappings, acted, frozen, furious;
     public Image stand, wound;
     public Bar life;
@@ -36,18 +36,18 @@ public class UnitFigure : Component
         sceneObject.KillTweens();
         stand.sceneObject.KillTweens();
         (Unit, Life, HasFallen, hurt) = (unit, 0, false, default);
-        (sceneObject.position, puppet.Pace) = (place, 0);
-        stand.color = puppet.outlineColor = unit.SideColor;
+        (sceneObject.position, PlayerIcon.Pace) = (place, 0);
+        stand.color = PlayerIcon.outlineColor = unit.SideColor;
         life.fill.sprite = lifeColours[(int)unit.PlayerMoveType];
-        puppet.FacesRight = !unit.IsEnemy;
-        Dress();
+        PlayerIcon.FacesRight = !unit.IsEnemy;
+        ShowIdle();
         SetLife(unit.PlayerHP);
         SetTemper();
         ShowState(hasActed: false, isFrozen: false);
     }
 
     /// <summary>Takes the unit's present look.</summary>
-    public void Dress() => puppet.Enter(Unit.IdleFrames);
+    public void ShowIdle() => PlayerIcon.Enter(Unit.IdleFrames);
 
     public void SetLife(int now)
     {
@@ -67,8 +67,8 @@ public class UnitFigure : Component
     public void ShowState(bool hasActed, bool isFrozen)
     {
         (acted.active, frozen.active) = (hasActed && !isFrozen, isFrozen);
-        puppet.Stands = hasActed || isFrozen;
-        puppet.dye = isFrozen ? frozenDye : hasActed ? spentDye : Color.White;
+        PlayerIcon.Stands = hasActed || isFrozen;
+        PlayerIcon.dye = isFrozen ? frozenDye : hasActed ? spentDye : Color.White;
     }
 
     /// <summary>Returns the seconds that the way takes.</summary>
@@ -76,8 +76,8 @@ public class UnitFigure : Component
     {
         var seconds = Math.Min(LongestWalk, SecondsPerTile * way.Count);
         Face(way[^1]);
-        puppet.Pace = way.Count * GridField.Tile / seconds;
-        sceneObject.MoveAlong(way, seconds).Then(() => puppet.Pace = 0);
+        PlayerIcon.Pace = way.Count * GridField.Tile / seconds;
+        sceneObject.MoveAlong(way, seconds).Then(() => PlayerIcon.Pace = 0);
         return seconds;
     }
 
@@ -85,23 +85,23 @@ public class UnitFigure : Component
     public void Face(Vector2 place)
     {
         if (Math.Abs(place.X - Place.X) > 1)
-            puppet.FacesRight = place.X > Place.X;
+            PlayerIcon.FacesRight = place.X > Place.X;
     }
 
     /// <summary>At his own place it is a hop.</summary>
     public void Strike(Vector2 place)
     {
         Face(place);
-        puppet.Lunge(Towards(place) * 1.6f);
+        PlayerIcon.Lunge(Towards(place) * 1.6f);
     }
 
-    public void Flinch(Vector2 from) => puppet.Flinch(Towards(from) * -14);
+    public void Flinch(Vector2 from) => PlayerIcon.Flinch(Towards(from) * -14);
 
     public void Fall()
     {
         HasFallen = true;
         ShowState(hasActed: false, isFrozen: false);
-        puppet.Fall(new(puppet.FacesRight ? -1 : 1, 0), FallSeconds);
+        PlayerIcon.Fall(new(PlayerIcon.FacesRight ? -1 : 1, 0), FallSeconds);
         stand.TintTo(stand.color.Faded(0), FallSeconds).Then(() => sceneObject.active = false);
     }
 

@@ -16,7 +16,7 @@ public class TipManager : Component
 
     readonly List<string> lines = [];
     Tween rolling;
-    float opened;
+    float hight;    // the share of it that shows
 
     /// <summary>Adds a line. In a flurry of tips the oldest give way.</summary>
     public void Set(string name)
@@ -61,11 +61,11 @@ public class TipManager : Component
     {
         Cancel(CloseTip);
         rolling.Kill();
-        (sceneObject.active, opened) = (false, 0);
+        (sceneObject.active, hight) = (false, 0);
         Clear();
     }
 
-    protected override void Arrange() => TipMask.size = plate.size * new Vector2(1, Ease.Out.At(opened));
+    protected override void Arrange() => TipMask.size = plate.size * new Vector2(1, Ease.Out.At(hight));
 
     Tween SelectShow() => RollTo(1);
 
@@ -73,9 +73,9 @@ public class TipManager : Component
 
     Tween RollTo(float end)
     {
-        var start = opened;
+        var start = hight;
         rolling.Kill();
-        return rolling = sceneObject.Animate(RollSeconds * Math.Abs(end - start), share => opened = float.Lerp(start, end, share))
+        return rolling = sceneObject.Animate(RollSeconds * Math.Abs(end - start), share => hight = float.Lerp(start, end, share))
             .Eased(Ease.Linear).InRealTime();
     }
 
