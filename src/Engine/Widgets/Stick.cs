@@ -3,7 +3,7 @@ namespace Halvex.Engine;
 /// <summary>Steers. Its ring comes to wherever its area is pressed; keys and a pad move it too.</summary>
 public sealed class Stick : Component, IPointerHandler
 {
-    public SceneObject ring, knob;
+    public SceneObject background, handle;
 
     /// <summary>The distance of a full tilt.</summary>
     public float radius = 60;
@@ -16,7 +16,7 @@ public sealed class Stick : Component, IPointerHandler
     {
         get
         {
-            var tilt = held ? (World.Input.Pointer - ring.worldPosition) / radius : World.Input.Steering;
+            var tilt = held ? (World.Input.Pointer - background.worldPosition) / radius : World.Input.Steering;
             return tilt.LengthSquared() > 1 ? Vector2.Normalize(tilt) : tilt;
         }
     }
@@ -24,16 +24,16 @@ public sealed class Stick : Component, IPointerHandler
     public void OnPointer(PointerEvent what)
     {
         if (what == PointerEvent.Down)
-            (held, ring.worldPosition) = (true, World.Input.Pointer);
+            (held, background.worldPosition) = (true, World.Input.Pointer);
         else if (what == PointerEvent.Up)
             LetGo();
     }
 
-    protected override void OnCreate() => home = ring.position;
+    protected override void OnCreate() => home = background.position;
 
     protected internal override void OnHidden() => LetGo();
 
-    protected internal override void Arrange() => knob.position = World.Clock.IsHeld ? Vector2.Zero : value * radius * 0.7f;
+    protected internal override void Arrange() => handle.position = World.Clock.IsHeld ? Vector2.Zero : value * radius * 0.7f;
 
-    void LetGo() => (held, ring.position) = (false, home);
+    void LetGo() => (held, background.position) = (false, home);
 }

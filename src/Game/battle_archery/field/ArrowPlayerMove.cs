@@ -20,10 +20,13 @@ public class ArrowPlayerMove : FieldPiece
 
     public Vector2 Place { get; set; }
 
+    /// <summary>The radius within which he picks up orbs.</summary>
+    public float PlayerExpCollider { get; private set; }
+
     /// <summary>The tilt of the stick, while he may walk.</summary>
     public Vector2 Tilt => Run.HeroMayWalk && !World.Clock.IsHeld ? stick.value : Vector2.Zero;
 
-    public void TintStick(bool grey) => stick.ring.Get<Image>().color = stick.knob.Get<Image>().color = grey ? greyStick : Color.White;
+    public void TintStick(bool grey) => stick.background.Get<Image>().color = stick.handle.Get<Image>().color = grey ? greyStick : Color.White;
 
     /// <summary>Forms the circle anew with so many swords.</summary>
     public void UpdateJianzhenPos(int count)
@@ -51,7 +54,7 @@ public class ArrowPlayerMove : FieldPiece
         UpdateDamage();
     }
 
-    public void UpdateExpCollider() => Run.enemyExpManager.radius = Run.Values.ArrowExpRange * PickUpUnitsPerStep;
+    public void UpdateExpCollider() => PlayerExpCollider = Run.Values.ArrowExpRange * PickUpUnitsPerStep;
 
     // The enemies take a turn for each of his strides, so along the edge of the field both are half as lively.
     protected override void OnFrame()

@@ -5,9 +5,6 @@ public class EnemyExpManager : FieldPiece
 {
     public Sprite orb;
 
-    /// <summary>The hero's reach, in units.</summary>
-    public float radius;
-
     /// <summary>Those that wait to be picked up.</summary>
     public readonly List<EnemyExpPrefab> listexp = new(512);
 
@@ -19,7 +16,7 @@ public class EnemyExpManager : FieldPiece
     public void HideAll() => listexp.Clear();
 
     /// <summary>Picks up those within the hero's reach.</summary>
-    public void Collect(Vector2 hero)
+    public void Collect(Vector2 hero, float radius)
     {
         for (var i = listexp.Count - 1; i >= 0; i--)
         {

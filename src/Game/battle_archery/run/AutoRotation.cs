@@ -153,7 +153,7 @@ public partial class AutoRotation : FieldPiece
         space.Step();
         StepEnemies();
         arrowPlayerMove.UpdateExpCollider();
-        enemyExpManager.Collect(HeroPosition);
+        enemyExpManager.Collect(HeroPosition, arrowPlayerMove.PlayerExpCollider);
         StepTower();
         RefreshExp();
         SkillBuffTurn();

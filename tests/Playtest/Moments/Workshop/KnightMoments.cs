@@ -14,7 +14,7 @@ public static class KnightMoments
         game.Steer(new(-1, 0));
         game.Run(3);
         game.Check(Math.Abs(knight.rigidbody2D.Place.X + 266) < 0.1f, "the tree in the first column stops him");
-        var pad = game.Find<Stick>().ring.worldPosition;
+        var pad = game.Find<Stick>().background.worldPosition;
         game.Steer(default);
         game.Drag(pad, pad + new Vector2(12, 0), frames: 120);
         game.Run(0.1f);
