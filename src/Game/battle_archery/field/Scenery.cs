@@ -10,7 +10,7 @@ public class Scenery : FieldPiece
 
     public Sprite[] TreeProfab = [], shrubs = [];
 
-    readonly List<(Sprite Picture, Rect Area)> plants = [];
+    readonly List<(Sprite Picture, Rect Area)> TreeContent = [];
 
     /// <summary>Each hundred stages have their own land, and after nine they begin again.</summary>
     public static string FloorOf(int stage) => $"floor_{stage / 100 % 9 + 10}";
@@ -18,13 +18,13 @@ public class Scenery : FieldPiece
     public void ShowLandOf(int stage)
     {
         GroundImage.sprite = Game.gameresource.Floor.LoadImage(FloorOf(stage));
-        if (plants.Count == 0)
+        if (TreeContent.Count == 0)
             UpdateTree();
     }
 
     protected override void Draw(in Pen pen)
     {
-        foreach (var (picture, area) in plants)
+        foreach (var (picture, area) in TreeContent)
         {
             if (!area.Transform(pen.ToWorld).Intersect(World.Canvas).IsEmpty)
                 pen.Sprite(picture, area, Color.White);
@@ -49,12 +49,12 @@ public class Scenery : FieldPiece
                     Plant(TreeProfab, foot, chance.Range(1.2f, 1.6f));
             }
         }
-        plants.Sort(static (a, b) => b.Area.Min.Y.CompareTo(a.Area.Min.Y));
+        TreeContent.Sort(static (a, b) => b.Area.Min.Y.CompareTo(a.Area.Min.Y));
 
         void Plant(Sprite[] kinds, Vector2 foot, float size)
         {
             var picture = chance.OneOf(kinds);
-            plants.Add((picture, Rect.From(foot - new Vector2(picture.size.X * size / 2, 0), picture.size * size)));
+            TreeContent.Add((picture, Rect.From(foot - new Vector2(picture.size.X * size / 2, 0), picture.size * size)));
         }
     }
 }

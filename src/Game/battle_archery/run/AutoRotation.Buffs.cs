@@ -5,7 +5,7 @@ public partial class AutoRotation
 {
     const int SpellCard = CardRules.SpellCard, LifeIntoAttack = 10056, StepsBetweenTicks = 5;
 
-    int stepsPlayed;
+    int skillcoutinuetime;  // physics steps until the timed buffs are counted down
 
     public HeroValues Values { get; private set; } = new(Game.gamedata, default, _ => 0);
 
@@ -79,7 +79,7 @@ public partial class AutoRotation
             RecordLife = records.hp,
         };
         Values = new(Game.gamedata, gifts, static line => Game.Collections.Research.GetPlayerArrowInfo(line).level);
-        stepsPlayed = 0;
+        skillcoutinuetime = StepsBetweenTicks;
         UpdatePassiveData();
     }
 
@@ -102,7 +102,10 @@ public partial class AutoRotation
 
     void SkillBuffTurn()
     {
-        if (++stepsPlayed % StepsBetweenTicks == 0 && Values.skillValueInfos.CountDown(StepsBetweenTicks * Clock.StepLength))
+        if (--skillcoutinuetime > 0)
+            return;
+        skillcoutinuetime = StepsBetweenTicks;
+        if (Values.skillValueInfos.CountDown(StepsBetweenTicks * Clock.StepLength))
             Values.UpdateArrowSkillBuff();
     }
 }

@@ -15,7 +15,10 @@ public sealed class Waves
 
     public int stage { get; private set; }
 
-    /// <summary>Spawns left in this stage. They go on below 0, until a death ends it.</summary>
+    /// <summary>The spawns of this stage.</summary>
+    public int stagemax => Math.Max(5, (int)(0.3f * stage));
+
+    /// <summary>Those that are left. They go on below 0, until a death ends the stage.</summary>
     public int remainenemy { get; private set; }
 
     public int stageenemymax { get; private set; }
@@ -58,7 +61,7 @@ public sealed class Waves
     void Enter(int next, int mostEnemies)
     {
         (stage, arrowEnemyInfo) = (next, UpdateArrowEnemyInfo(next));
-        remainenemy = Math.Max(5, (int)(0.3f * stage));
+        remainenemy = stagemax;
         stageenemymax = Math.Min(mostEnemies, stage + 5);
     }
 }

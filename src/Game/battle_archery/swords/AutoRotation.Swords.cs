@@ -6,8 +6,6 @@ public partial class AutoRotation
     const int FrostCard = 21004;
     const float ChainOvershoot = 200, ShotSize = 1.7f;
 
-    static readonly string[] LaunchSounds = ["sword-launch", "sword-launch-2", "sword-launch-3"];
-
     public readonly Pool<ArrowPrefabManager> listarrow;
     public readonly Pool<ArrowPrefabManager> listautoarrow;     // the link swords
     public readonly Pool<SkillPrefabManager> listskilljian;
@@ -108,7 +106,7 @@ public partial class AutoRotation
         var chains = CheckRandom(passivebuff.Max2ReflectChange);
         (sword.type, sword.ArrowCount) = chains ? (SwordMode.Chaining, getReflectCount()) : (SwordMode.Single, 0);
         sword.FlyTo(arrowEnemyPrefab.Place + Field.Direction(startPosition, arrowEnemyPrefab.Place) * (chains ? ChainOvershoot : 0), seconds);
-        World.Audio.Play(Chance.Looks.OneOf(LaunchSounds), gap: 0.2f);
+        World.Audio.Play(Chance.Looks.OneOf(Game.Menu.arrowManager.soundeffect), gap: 0.2f);
         return sword;
     }
 

@@ -36,7 +36,7 @@ public class ArrowLotteryManager : BattlePanel
         Battle.fightSkillManager.Hide();
         base.Show();
         DestoryUnlock();
-        Idle.Play(Game.gameresource.Skin.Frames($"skin_{FirstHost + Chance.Looks.Range(0, Hosts)}_"), IdleSeconds);
+        ShowIdle();
         UpdateList();
 
         spin = WheelSpin.RaceOpen(items.Length);
@@ -68,6 +68,8 @@ public class ArrowLotteryManager : BattlePanel
     }
 
     static void Describe(int itemid) => Game.alertManager.ShowAitemDesc(itemid, 1);
+
+    void ShowIdle() => Idle.Play(Game.gameresource.Skin.Frames($"skin_{FirstHost + Chance.Looks.Range(0, Hosts)}_"), IdleSeconds);
 
     void UpdateList()
     {
