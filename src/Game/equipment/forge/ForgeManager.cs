@@ -3,12 +3,13 @@ namespace Halvex;
 /// <summary>The smithy: one piece on the anvil, and a tab for each of the smith's four jobs.</summary>
 public class ForgeManager : ManagerBase
 {
-    const int Strengthen = 0, Enchant = 2;
-
     // Bound by name from the document in assets/scenes.
     public SceneObject close, smith, flash;
     public Tabs tabs;
-    public ForgeTab[] Plane;
+    public ForgeStrongThenManager strongthenmanager;
+    public ForgeBreakManager breakmanager;
+    public ForgeEnchantManager enchantmanager;
+    public ForgeSelectManager selectManager;
     public EquipEffectManager equip;
     public PieceView head;
     public ItemPicker picker;
@@ -16,6 +17,8 @@ public class ForgeManager : ManagerBase
     public EnchantPlaneManager enchantPlaneManager;
 
     int equipidx;
+
+    ForgeTab[] Plane => field ??= [strongthenmanager, breakmanager, enchantmanager, selectManager];
 
     public bool forgestatus => sceneObject.active;
 
@@ -28,7 +31,7 @@ public class ForgeManager : ManagerBase
         picker.Hide();
         book.Hide();
         enchantPlaneManager.Hide();
-        ShowTab(Strengthen);
+        ShowTab(strongthenmanager);
     }
 
     /// <summary>The screen below shows what the piece has become.</summary>
@@ -56,7 +59,7 @@ public class ForgeManager : ManagerBase
             return;
         equipidx = equipindex;
         if (forgestatus)
-            ShowTab(Enchant);
+            ShowTab(enchantmanager);
     }
 
     public void UpdateUI()
@@ -85,16 +88,17 @@ public class ForgeManager : ManagerBase
     protected override void OnCreate()
     {
         close.OnClick(_ => Hide());
-        tabs.Init(() => ShowTab(tabs.Index));
+        tabs.Init(() => ShowTab(Plane[tabs.Index]));
         foreach (var tab in Plane)
             tab.Init(this);
         enchantPlaneManager.Init(this);
     }
 
-    void ShowTab(int index)
+    void ShowTab(ForgeTab tab)
     {
         HideAll();
-        Plane[tabs.Index = index].Show();
+        tabs.Index = Array.IndexOf(Plane, tab);
+        tab.Show();
         UpdateUI();
     }
 
