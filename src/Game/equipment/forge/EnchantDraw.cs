@@ -52,17 +52,23 @@ public sealed class EnchantDraw(HalvexData tables, Chance chance, bool best = fa
             return 0;
 
         var step = bands > 1 ? Percent.Up((200f - 8 * bands) / (bands * (bands - 1)) * 1000) / 10 : 0;
-        var weights = Enumerable.Range(0, bands).Select(band => LeastWeight + (bands - 1 - band) * step).ToList();
         var width = (float)(row.valuemax - row.valuemin) / bands;
-        var roll = chance.Range(0, weights.Sum() + 1);
-        foreach (var (band, weight) in weights.Index())
+        var items = Enumerable.Range(0, bands).Select(Band).ToList();
+        var roll = chance.Range(0, items.Sum(item => item.weight) + 1);
+        foreach (var (weight, start, end) in items)
         {
             if (roll <= weight)
-                return chance.Range(Percent.Up(row.valuemin + width * band), Percent.Up(row.valuemin + width * (band + 1)) + 1);
+                return chance.Range(start, end + 1);
             roll -= weight;
         }
         return 0;
+
+        _Item Band(int place) => new(
+            LeastWeight + (bands - 1 - place) * step, Percent.Up(row.valuemin + width * place), Percent.Up(row.valuemin + width * (place + 1)));
     }
+
+    /// <summary>A band of values.</summary>
+    readonly record struct _Item(int weight, int start, int end);
 
     static int RowOf(int quality, int type) => quality * EnchantLine.Types + type;
 

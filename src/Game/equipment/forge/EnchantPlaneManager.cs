@@ -14,7 +14,7 @@ public class EnchantPlaneManager : ManagerBase
     public Text title, EnchentMinText, advice;
 
     ForgeManager forge;
-    EnchantLine[]? drawn;
+    EnchantLine[]? enchantequipinfo;    // the drawn lines, until they are kept or left behind
     int Enchantid;
 
     static Smith Smith => new(Game);
@@ -47,7 +47,7 @@ public class EnchantPlaneManager : ManagerBase
     void Open(int enchantid, bool highenchant)
     {
         Show();
-        (Enchantid, drawn, keep.interactable) = (enchantid, null, false);
+        (Enchantid, enchantequipinfo, keep.interactable) = (enchantid, null, false);
         (title.text, advice.text) = highenchant ? ("高级附魔", "勾选至多两条原有词缀，只重抽其余的。") : ("附魔", "不保留就离开，这次抽到的便作废。");
         HideHighEnchantUI(keepLocks: highenchant);
         Results[Old].UpdateUI(forge.Piece.part, EnchantLine.Of(forge.Piece), forge.Piece.enchantid);
@@ -96,7 +96,7 @@ public class EnchantPlaneManager : ManagerBase
 
     void Reveal(EnchantLine[] lines)
     {
-        (drawn, keep.interactable) = (lines, true);
+        (enchantequipinfo, keep.interactable) = (lines, true);
         Results[Drawn].UpdateUI(forge.Piece.part, lines, Game.gamedata.getItemInfo(Enchantid).value);
         Results[Drawn].Reveal(against: EnchantLine.Of(forge.Piece));
         UpadateHighEnchantUI();
@@ -104,9 +104,9 @@ public class EnchantPlaneManager : ManagerBase
 
     void EnahantEquipSave()
     {
-        if (drawn == null)
+        if (enchantequipinfo == null)
             return;
-        Smith.KeepLines(forge.Piece.equipindex, Enchantid, drawn);
+        Smith.KeepLines(forge.Piece.equipindex, Enchantid, enchantequipinfo);
         Hide();
         forge.Strike("reward");
     }

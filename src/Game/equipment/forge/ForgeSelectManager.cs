@@ -10,11 +10,11 @@ public class ForgeSelectManager : ForgeTab
     public CostCell iron;
     public Button keep;
 
-    EquipInfo? drawn;
+    int _nextequipid;   // the model that was drawn, or the piece's own
 
     public override void UpdateUI()
     {
-        (drawn, keep.interactable) = (null, false);
+        (_nextequipid, keep.interactable) = (forge.Piece.id, false);
         comparison.Show(forge.Piece, "回炉重铸，\n看看打出什么来。");
         iron.Show(Smith.ReforgePrice);
     }
@@ -40,15 +40,13 @@ public class ForgeSelectManager : ForgeTab
         if (Smith.DrawModel(forge.Piece) is not { } model)
             return;
         forge.Strike("skill-02-blow");
-        (drawn, keep.interactable) = (model, true);
-        comparison.Preview(model);
+        (_nextequipid, keep.interactable) = (model, true);
+        comparison.Preview(Smith.Recast(forge.Piece, model));
     }
 
     void EnahantEquipSave()
     {
-        if (drawn is not { } model)
-            return;
-        Smith.EnahantEquipSave(model);
+        Smith.EnahantEquipSave(Smith.Recast(forge.Piece, _nextequipid));
         forge.Strike("reward");
     }
 

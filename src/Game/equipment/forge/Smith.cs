@@ -45,12 +45,13 @@ public sealed class Smith(HalvexManager game)
     /// <summary>Whether the soul and the metals for the next star are there.</summary>
     public bool CheckItem(EquipInfo piece) => game.Items.CheckPlayerItemList(Stars.CostOf(piece).Items);
 
-    /// <summary>The same piece as another model of its part; null when the draw can't be paid.</summary>
-    public EquipInfo? DrawModel(EquipInfo piece)
+    /// <summary>Another model of the piece's part; null when the draw can't be paid.</summary>
+    public int? DrawModel(EquipInfo piece) => !ReforgePrice.Pay() ? null
+        : game.mainCityManager.LotteryEquipSkillId(piece.part) is not 0 and var drawn ? drawn : piece.id;
+
+    /// <summary>The same piece as another model. It keeps its level.</summary>
+    public EquipInfo Recast(EquipInfo piece, int model)
     {
-        if (!ReforgePrice.Pay())
-            return null;
-        var model = game.mainCityManager.LotteryEquipSkillId(piece.part) is not 0 and var drawn ? drawn : piece.id;
         var now = Levels.Fed(piece, 0);
         return game.gamedata.getEquipItemInfo(model) with { equipindex = now.equipindex, level = now.level, levelMax = now.levelMax, exp = now.exp };
     }
