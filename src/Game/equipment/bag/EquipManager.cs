@@ -23,6 +23,8 @@ public class EquipManager : ItemBrowser
     static EquipStore Store => Game.Collections.Equipment;
     static ItemUse Use => new(Game);
 
+    SceneObject[] btnplanes => [kinds.sceneObject, parts.sceneObject];
+
     AItem.ItemType Listed => bagType == BagType.Equip ? AItem.ItemType.Equip : (AItem.ItemType)kinds.Index;
 
     /// <summary>Pays for what the start has melted. The menu tells of it as soon as it is free.</summary>
@@ -43,7 +45,7 @@ public class EquipManager : ItemBrowser
         base.Show();
         SelectCountPlane.Hide();
         equipUseItemManager.Hide();
-        (kinds.sceneObject.active, parts.sceneObject.active) = (bagType == BagType.Item, bagType == BagType.Equip);
+        btnplanes.ShowOnly((int)bagType);
         (kinds.Index, equiptype) = ((int)AItem.ItemType.Item, EquipPartType.Weapon);
         SelectList();
     }
@@ -54,13 +56,13 @@ public class EquipManager : ItemBrowser
         List(Entries());
     }
 
-    /// <summary>Lists anew on the same tab and page. The chosen entry stays chosen while there is any of it.</summary>
+    /// <summary>Lists anew on the same tab and page.</summary>
     public void Refresh()
     {
         if (!sceneObject.active)
             return;
         listselect = Entries();
-        ShowInfo(listselect.Find(entry => Selected != null && entry.Key == Selected.Key) ?? pager.PageOf(listselect).FirstOrDefault());
+        UpdateSelectCount();
     }
 
     protected override void OnCreate()
@@ -94,6 +96,10 @@ public class EquipManager : ItemBrowser
     List<AItem> Entries() => Listed == AItem.ItemType.Equip
         ? Store.ChoiceEquipList(bagType == BagType.Equip ? equiptype : EquipPartType.All, showplayerequip: true)
         : EquipStore.InBagOrder(Store.ChoiceItemList(AItem.ItemValueType.All).Where(item => item.GetItemType() == Listed));
+
+    // The chosen entry stays chosen while there is any of it.
+    void UpdateSelectCount() =>
+        ShowInfo(listselect.Find(entry => Selected != null && entry.Key == Selected.Key) ?? pager.PageOf(listselect).FirstOrDefault());
 
     static void OpenForge(EquipTemplate piece)
     {
