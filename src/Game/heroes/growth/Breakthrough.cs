@@ -15,10 +15,13 @@ public sealed class Breakthrough(HalvexData tables)
     /// <summary>His own fragments for the step from this star; null at the top.</summary>
     public PlayerItemInfo? FragmentsFor(int heroid, int star)
     {
-        var hero = tables.getPlayerBaseInfo(heroid);
+        if (star >= TopStar)
+            return null;
 
         // Quality 3 pays the price of quality 2.
-        return star >= TopStar ? null : new(hero.brokenid, Column(star, hero.quality == 3 ? 2 : hero.quality));
+        var hero = tables.getPlayerBaseInfo(heroid);
+        var (brokenitemid, brokenitemcount) = (hero.brokenid, Column(star, hero.quality == 3 ? 2 : hero.quality));
+        return new(brokenitemid, brokenitemcount);
     }
 
     /// <summary>The fragments, and for the last stars a pill; empty at the top.</summary>

@@ -15,17 +15,17 @@ public sealed class StarterGear(HalvexManager game)
         var hero = game.playermanager.GetPlayerInfo(uuid);
         var given = World.Preferences.GetDocument<StarterGearList>(Key) ?? new();
         List<PlayerEquipInfo> entries = [.. hero.equiplist.Select(Stored)];
-        var worn = entries.FindAll(entry => Store.CheckEquipIdx(entry.equipidx));
+        var playerequiplist = entries.FindAll(entry => Store.CheckEquipIdx(entry.equipidx));
 
         foreach (var starter in Pieces)
         {
             var due = !given.heroes.Contains(uuid) || entries.Exists(entry => PartOf(entry.equipid) == PartOf(starter));
-            if (due && !worn.Exists(entry => Store.PieceOf(entry).part == PartOf(starter)))
-                worn.Add(Stored(new() { equipid = starter }));
+            if (due && !playerequiplist.Exists(entry => Store.PieceOf(entry).part == PartOf(starter)))
+                playerequiplist.Add(Stored(new() { equipid = starter }));
         }
 
-        game.playermanager.UpdatePlayerInfo(hero with { equiplist = [.. worn] });
-        Store.EquipsUp(worn, uuid);
+        game.playermanager.UpdatePlayerInfo(hero with { equiplist = [.. playerequiplist] });
+        Store.EquipsUp(playerequiplist, uuid);
         World.Preferences.SetDocument(Key, new StarterGearList { heroes = [.. given.heroes.Union([uuid])] });
     }
 

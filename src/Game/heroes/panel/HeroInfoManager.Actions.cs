@@ -124,10 +124,10 @@ public partial class HeroInfoManager
     // Without the pill the button is grey; without the fragments it says so.
     void UpdateBrokenCount(int star)
     {
-        var costs = Game.Heroes.Stars.CostOf(Hero.InfoId, star).ConvertAll(cost => new Price(cost.itemid, cost.itemcount));
-        new[] { BrokenCount, BrokenNeedItemCount }.Fill(costs, (tag, price) => tag.Show(price));
-        (brokenButton.sceneObject.active, brokenButton.interactable) = (costs.Count > 0, costs.Skip(1).All(pill => pill.IsAffordable));
-        rebornButton.active = rebirths.sceneObject.active = costs.Count == 0;
+        var brokenitemlist = Game.Heroes.Stars.CostOf(Hero.InfoId, star).ConvertAll(cost => new Price(cost.itemid, cost.itemcount));
+        new[] { BrokenCount, BrokenNeedItemCount }.Fill(brokenitemlist, (tag, price) => tag.Show(price));
+        (brokenButton.sceneObject.active, brokenButton.interactable) = (brokenitemlist.Count > 0, brokenitemlist.Skip(1).All(pill => pill.IsAffordable));
+        rebornButton.active = rebirths.sceneObject.active = brokenitemlist.Count == 0;
         rebirths.text = $"已轮回 {Hero.reborn}/{Breakthrough.TopRebirth}";
     }
 }

@@ -90,12 +90,18 @@ public partial class HeroInfoManager : HeroPart
         qualityName.text = Tables.picturescrollbasiclist.Find(stage => stage.quality == hero.quality).qualityname;
         seal.sprite = row.group is >= 1 and <= 4 ? SpriteBank.At($"seal_{row.group}") : null;
         (professionName.text, professionIcon.sprite) = (sheet.Profession.name, Look.Kind(sheet.Profession));
-        Stars.ShowHero(hero.star);
+        UpdatePlayerStar(hero.star);
         fragments.Show(row.brokenid);
-        Player.Play(hero.useskin != 0 ? Look.Actor(hero.InfoId, hero.useskin) : Look.Idle(sheet.Profession), Player.period);
+        ShowIdle(hero);
         foreach (var arrow in arrows)
             arrow.active = Roster.selectherolist.Count > 1;
     }
+
+    void UpdatePlayerStar(int star) => Stars.ShowHero(star);
+
+    // Without a skin he wears the dress of his profession.
+    void ShowIdle(HalvexStruct.PlayerInfo hero) =>
+        Player.Play(hero.useskin != 0 ? Look.Actor(hero.InfoId, hero.useskin) : Look.Idle(sheet.Profession), Player.period);
 
     void ShowStats(HeroFightBaseInfo own, EquipInfo bonus)
     {

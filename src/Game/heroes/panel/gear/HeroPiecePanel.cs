@@ -17,6 +17,8 @@ public class HeroPiecePanel : HeroPart
 
     EquipInfo Piece => Store.GetPlayerEquip(EquipIndexId);
 
+    int EquipId => Piece.id;
+
     public void UpdateSelectEquipInfo(int equipidx)
     {
         Show();
@@ -45,7 +47,7 @@ public class HeroPiecePanel : HeroPart
 
     void Wear()
     {
-        Store.EquipUp(Piece.id, EquipIndexId, Hero.uuid);
+        Store.EquipUp(EquipId, EquipIndexId, Hero.uuid);
         Game.playermanager.UpdatePlayerEnchantActivity();
         World.Audio.Play("card-pick");
         HeroScreen.selectitem?.EquipIcon.sceneObject.Bump();
@@ -54,7 +56,7 @@ public class HeroPiecePanel : HeroPart
 
     void TakeOff()
     {
-        Store.EquipUnload(Piece.id, EquipIndexId, Hero.uuid);
+        Store.EquipUnload(EquipId, EquipIndexId, Hero.uuid);
         HeroScreen.UpdateUI(equipinit: false);
     }
 

@@ -55,10 +55,12 @@ public class HeroInfoSkinlManager : HeroPart
     {
         SkinBg.KillTweens();
         (SkinBg.active, SkinBg.alpha, skinName.text, skinDesc.text) = (true, 0, skin.name, skin.desc);
-        Skin.Play(Look.Actor(skin.heroid, skin.id), Skin.period);
+        ShowIdle(skin);
         SkinBg.FadeTo(1, FadeSeconds).InRealTime();
         After(PreviewSeconds, HideIdle, realTime: true);
     }
+
+    void ShowIdle(SkinInfo skin) => Skin.Play(Look.Actor(skin.heroid, skin.id), Skin.period);
 
     void HideIdle() => SkinBg.FadeTo(0, FadeSeconds).InRealTime().Then(() => SkinBg.active = false);
 

@@ -29,7 +29,9 @@ public class HeroSkinPrefab : ManagerBase
         (playername.text, playername.color, bgout.sprite) = (look.Name, isSkin ? look.Color : Palette.Get("ink"), look.Card);
         (worn.active, locked.active) = (useskin == (isSkin ? id : 0), isSkin && !owned);
         remark.text = !isSkin ? "本职的装束" : owned ? "点图细看" : "商城有售，点图细看";
-        playericon.Play(isSkin ? Look.Idle(skin.heroid, id) : Look.Idle(profession), playericon.period);
+        ShowIdle(isSkin ? Look.Idle(skin.heroid, id) : Look.Idle(profession));
         values.Fill(isSkin ? BonusLines : [], (text, line) => text.text = string.Format(ChineseConfig.ProfessionSkillfulInfo[line], skin.addition));
     }
+
+    void ShowIdle(Sprite[] frames) => playericon.Play(frames, playericon.period);
 }
