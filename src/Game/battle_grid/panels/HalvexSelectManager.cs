@@ -33,14 +33,14 @@ public class HalvexSelectManager : ManageBase
         foreach (var button in btns)
             button.active = obeys || button.name == "Info";
         (btns[1].alpha, btns[2].alpha) = (canStrike ? 1 : Useless, unit.KnownSkills().Count > 0 ? 1 : Useless);
-        Open(Select, btns, first: obeys && canStrike ? 1 : 0);
+        Offer(btns, first: obeys && canStrike ? 1 : 0);
         ShowSelect();
     }
 
     public void OpenSkill()
     {
         skillbtns.Fill(unit.KnownSkills(), (entry, skill) => entry.Show(skill));
-        Open(SkillSelectBG, skillbtns.Select(entry => entry.sceneObject), first: 0);
+        Offer(skillbtns.Select(entry => entry.sceneObject), first: 0);
         ShowSkillSelect();
     }
 
@@ -105,25 +105,26 @@ public class HalvexSelectManager : ManageBase
         highlights[list == Select ? 0 : 1].worldPosition = entries[chosen].WorldRect.Centre;
     }
 
-    void Open(SceneObject list, IEnumerable<SceneObject> lines, int first)
+    void Offer(IEnumerable<SceneObject> lines, int first)
     {
         (entries, chosen) = ([.. lines.Where(line => line.active)], first);
-        (Select.active, SkillSelectBG.active) = (list == Select, list == SkillSelectBG);
         View.hand.Go(unit.PlayerFloorManager);
-        Show();
     }
 
-    void ShowSelect() => RollOpen();
+    void ShowSelect() => RollOpen(Select);
 
-    void ShowSkillSelect() => RollOpen();
+    void ShowSkillSelect() => RollOpen(SkillSelectBG);
 
     void HideSelect() => RollShut(SelectMask, Select);
 
     void HideSkillSelect() => RollShut(SkillSelectMask, SkillSelectBG);
 
-    void RollOpen()
+    void RollOpen(SceneObject list)
     {
+        (Select.active, SkillSelectBG.active) = (list == Select, list == SkillSelectBG);
+        Show();
         rolling.Kill();
+        hight = 0;
         rolling = sceneObject.Animate(RollSeconds, share => hight = share).InRealTime();
     }
 
