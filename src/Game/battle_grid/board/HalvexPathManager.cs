@@ -22,6 +22,12 @@ public sealed class HalvexPathManager
     /// <summary>Lights a way and numbers its steps, to look at it.</summary>
     public static void updatePath(List<FloorManager> path)
     {
+        Log.Info($"updatePath {string.Join(' ', path)}");
+        updatePath2(path);
+    }
+
+    static void updatePath2(List<FloorManager> path)
+    {
         foreach (var tile in path)
         {
             tile.GetType(FloorManager.MoveMark);

@@ -12,8 +12,11 @@ public class HalvexFigntManager : ManageBase
     public Text LeftHp, RightHp, leftName, rightName;
 
     Sprite[] attack = [], defence = [], blows = [];
+    PlayerType fighttype;   // the attacker's side
     Since opened;
-    bool fromRight, landed;
+    bool landed;
+
+    bool FromRight => fighttype == PlayerType.Enemy;
 
     float Thrown => OpenSeconds + attack.Length * FramePeriod;
     float Lands => Thrown + SlideSeconds;
@@ -31,14 +34,14 @@ public class HalvexFigntManager : ManageBase
     {
         (attack, defence) = (UnitLook.Frames("attack", attacker.PlayerProfession), UnitLook.Frames("def", defender.PlayerProfession));
         (PlayerAtkWeapon.sprite, blows) = (UnitLook.Weapon(attacker.PlayerProfession), Game.gameresource.Skill.Frames("fx_smash_"));
-        fromRight = attacker.IsEnemy;
+        fighttype = attacker.PlayerMoveType;
 
-        var (left, right) = fromRight ? (defender, attacker) : (attacker, defender);
+        var (left, right) = FromRight ? (defender, attacker) : (attacker, defender);
         (leftName.text, rightName.text) = ($"{left.PlayerName} · {left.PlayerProfessionName}", $"{right.PlayerName} · {right.PlayerProfessionName}");
-        (fromRight ? LeftHp : RightHp).text = $"-{damage}";
+        (FromRight ? LeftHp : RightHp).text = $"-{damage}";
 
         // The stage is written for an attack from the left, and is turned round for an enemy's.
-        FightBG.parent!.scale.X = fromRight ? -1 : 1;
+        FightBG.parent!.scale.X = FromRight ? -1 : 1;
         OpenFight();
     }
 
@@ -82,8 +85,8 @@ public class HalvexFigntManager : ManageBase
         blow.sprite = burst >= 0 && burst < blows.Length ? blows[(int)burst] : null;
 
         var told = Ease.Overshoot.At(Math.Clamp((now - Tells) / OpenSeconds, 0, 1));
-        (LeftHp.sceneObject.scale, RightHp.sceneObject.scale) = (new(fromRight ? told : 0), new(fromRight ? 0 : told));
-        (LeftHp.sceneObject.active, RightHp.sceneObject.active) = (fromRight && now >= Tells, !fromRight && now >= Tells);
+        (LeftHp.sceneObject.scale, RightHp.sceneObject.scale) = (new(FromRight ? told : 0), new(FromRight ? 0 : told));
+        (LeftHp.sceneObject.active, RightHp.sceneObject.active) = (FromRight && now >= Tells, !FromRight && now >= Tells);
     }
 
     static Sprite? FrameAt(Sprite[] frames, float seconds, float period) =>
