@@ -56,6 +56,17 @@ public sealed class CalendarScenarios : IDisposable
         Assert.Equal("20095x1 20003x50", Signs.BackFill(today, isVip).AsText());
     }
 
+    [Fact]
+    public void A_clock_that_was_ahead_bars_no_later_sign_in()
+    {
+        StartAt("2027-03-02T12:00+08:00");
+        var today = Util.GetTimeToday();
+        Signs.Turn(today + 30 * Util.Day);
+
+        Assert.Equal("20010x2", Signs.Sign(today, isVip: false).AsText());
+        Assert.Equal("20001x5000", Signs.Sign(today + Util.Day, isVip: false).AsText());
+    }
+
     [Theory]
     [InlineData("2003-07-01T12:00+08:00", "常青令")]
     [InlineData("2027-05-31T23:59:59.2-08:00", "春耕令")]

@@ -42,7 +42,12 @@ public class SignCalendar(HalvexData tables)
     public List<PlayerItemInfo> Sign(long today, bool isVip)
     {
         Turn(today);
-        return IsSigned(today) ? [] : SignUpTo(Count + 1, isVip);
+        if (IsSigned(today))
+            return [];
+
+        // After a clock that was ahead, the next days can be signed too.
+        state.signtime = today;
+        return SignUpTo(Count + 1, isVip);
     }
 
     public List<PlayerItemInfo> BackFill(long today, bool isVip)
