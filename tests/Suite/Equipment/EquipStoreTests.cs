@@ -125,6 +125,7 @@ public class EquipStoreTests : GearTest
         var progress = activities.ConvertAll(row => goals[row.idx].finishcount);
         Store.RemoveEquipList(Store.GetEquipList().ConvertAll(piece => piece.equipindex));
         Store.EquipAcitivtyUpdate();
+        Roster.UpdatePlayerEnchantActivity();
         Assert.Equal(progress, activities.Select(row => goals[row.idx].finishcount));
     }
 

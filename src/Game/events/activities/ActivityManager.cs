@@ -55,9 +55,9 @@ public class ActivityManager : ManagerBase
         UpdateActivitPoint();
     }
 
-    /// <summary>Reports the present count of every goal of one kind.</summary>
-    public void AddActivityType(ActivityFinishType kind, Func<LimitActivityInfo, int> count) =>
-        AddActivityType(Goals.Rows.Where(row => row.finishtype == (int)kind).ToDictionary(row => row.idx, count));
+    /// <summary>Reports the present count of every goal of one kind. A goal that nothing meets keeps what it had.</summary>
+    public void AddActivityType(ActivityFinishType kind, Func<LimitActivityInfo, int> count) => AddActivityType(
+        Goals.Rows.Where(row => row.finishtype == (int)kind).Select(row => (row.idx, met: count(row))).Where(goal => goal.met > 0).ToDictionary());
 
     /// <summary>Reports iron hammered, the forge's level or an advertisement watched. No goal asks for the star.</summary>
     public void AddActivityType(ActivityFinishType activityFinishType, int value, int quality = 0, int star = 0)
