@@ -101,7 +101,7 @@ public sealed class ShopScenarios : IDisposable
         static ShopInfo Row(int id, int pricetype = 0, int price = 0, string start = "", string end = "") =>
             new() { id = id, grouptype = 1, pricetype = pricetype, price = price, start = start, end = end, itemid1 = 20010, itemcount1 = 1 };
         game.Rewrite("shop",
-            Row(1, 4, 29), Row(2, 4, 30), Row(419), Row(3, 2, 1), Row(4, 5, 1), Row(5, start: "2998/01/01"),
+            Row(1, 4, 29), Row(2, 4, 30), Row(Dove, 4, 30), Row(419), Row(3, 2, 1), Row(4, 5, 1), Row(5, start: "2998/01/01"),
             Row(6, start: "2998/01/01", end: "2999/01/01"), Row(7, start: "2000/01/01", end: "2001/01/01"),
             Row(8, 4, 89) with { grouptype = 7 }, Row(9, 4, 90) with { grouptype = 7 });
         game.StartAgain();

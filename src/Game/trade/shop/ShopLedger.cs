@@ -85,12 +85,14 @@ public class ShopLedger(HalvexManager game)
     static bool IsInSeason(ShopInfo offer) => offer.start == "" || offer.end == ""
         || Util.GetTimeStampSecond() is var now && Util.GetStringTime(offer.start) <= now && now <= Util.GetStringTime(offer.end);
 
-    bool IsWithheld(ShopInfo offer) => offer switch
+    bool IsWithheld(ShopInfo offer) => IsTooDear(offer) || offer.id switch
     {
-        { id: AdCardOffer } => game.Items.GetPlayerItemCount(ItemConfig.AdCard) >= AdCardsEnough,
-        { id: CloudSaveOffer } => game.Items.GetPlayerItemCount(ItemConfig.CloudSave) > 0,
-        { id: >= 419 and <= 421 } => true,
-        _ => offer.Price.Item == ItemConfig.MarketTally
-            && offer is { Tab: ShopGiftType.Skin, price: > DearestSkin } or { Tab: ShopGiftType.GiftLimit, price: > DearestLimitedGift },
+        AdCardOffer => game.Items.GetPlayerItemCount(ItemConfig.AdCard) >= AdCardsEnough,
+        CloudSaveOffer => game.Items.GetPlayerItemCount(ItemConfig.CloudSave) > 0,
+        >= 419 and <= 421 => true,
+        _ => false,
     };
+
+    static bool IsTooDear(ShopInfo offer) => offer.Price.Item == ItemConfig.MarketTally
+        && offer is { Tab: ShopGiftType.Skin, price: > DearestSkin } or { Tab: ShopGiftType.GiftLimit, price: > DearestLimitedGift };
 }
