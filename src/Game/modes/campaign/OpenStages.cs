@@ -1,7 +1,7 @@
 namespace Halvex;
 
 /// <summary>Which stages are open, and up to which difficulty. What is open stays open.</summary>
-public class OpenStages
+public class OpenStages(HalvexData tables)
 {
     /// <summary>What is "open" after a win at the last difficulty.</summary>
     public const int AllWon = 5;
@@ -9,6 +9,7 @@ public class OpenStages
     const string Key = "hardlist";
 
     readonly OrderedDictionary<int, GameHard> HardList = [];
+    readonly Dictionary<int, int> activitylist = [];
 
     public IEnumerable<GameHard> All => HardList.Values;
 
@@ -42,6 +43,21 @@ public class OpenStages
     /// <summary>The first of the chapter's open stages that is least advanced; 0 when nothing is left to win.</summary>
     public int NextToWin(Chapter chapter) =>
         chapter.Stages.Where(stage => IsOpen(stage) && this[stage].hardtype < AllWon).OrderBy(stage => this[stage].hardtype).FirstOrDefault();
+
+    /// <summary>For each goal of the activities that asks for stages, on how many the difficulty that it names is open.</summary>
+    public Dictionary<int, int> ActivityCounts()
+    {
+        activitylist.Clear();
+        var goals = tables.getLimitActivityInfoList().FindAll(row => row.finishtype == (int)ActivityFinishType.FinishStage);
+        foreach (var stage in All.Where(it => tables.getMapBaseinfo(it.gameid).mapid != 0))
+        {
+            foreach (var goal in goals.Where(row => row.star <= stage.hardtype))
+                AddActivityStageInfo(goal.idx, 1);
+        }
+        return activitylist;
+    }
+
+    void AddActivityStageInfo(int idx, int amount) => activitylist[idx] = activitylist.GetValueOrDefault(idx) + amount;
 
     void SaveDifficulty() => World.Preferences.SetDocument(Key, new GameHardList { list = [.. All] });
 }

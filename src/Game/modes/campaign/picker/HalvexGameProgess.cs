@@ -13,9 +13,8 @@ public class HalvexGameProgess : StagePicker
     public Image Seal;
     public Countdown Stamina;
 
-    public readonly OpenStages HardList = new();
+    public readonly OpenStages HardList = new(Game.gamedata);
 
-    readonly Dictionary<int, int> activitylist = [];
     Chapter chapter;
 
     protected override (int First, int Last) Stages => (chapter.First, chapter.Last);
@@ -52,18 +51,8 @@ public class HalvexGameProgess : StagePicker
         UpdateSelectGame();
     }
 
-    /// <summary>Each goal counts the stages on which the difficulty that it names is open.</summary>
-    public void UpdateStageActivity()
-    {
-        activitylist.Clear();
-        var goals = Game.gamedata.getLimitActivityInfoList().FindAll(row => row.finishtype == (int)ActivityFinishType.FinishStage);
-        foreach (var stage in HardList.All.Where(it => Game.gamedata.getMapBaseinfo(it.gameid).mapid != 0))
-        {
-            foreach (var goal in goals.Where(row => row.star <= stage.hardtype))
-                AddActivityStageInfo(goal.idx, 1);
-        }
-        Game.Menu.activityManager.AddActivityType(activitylist);
-    }
+    /// <summary>Tells the limited-time activities how far the stages are open.</summary>
+    public void UpdateStageActivity() => Game.Menu.activityManager.AddActivityType(HardList.ActivityCounts());
 
     /// <summary>The page of the stages from 101 on. The tables have none, so no button leads there.</summary>
     public void UpdateExtraSelectGame()
@@ -112,6 +101,4 @@ public class HalvexGameProgess : StagePicker
             GameStart(difficulty);
         }
     }
-
-    void AddActivityStageInfo(int idx, int amount) => activitylist[idx] = activitylist.GetValueOrDefault(idx) + amount;
 }
