@@ -3,8 +3,6 @@ namespace Halvex;
 /// <summary>Sells the player a new name.</summary>
 public class ChangeNamePlane : ManagerBase
 {
-    const int Price = 100;  // gold
-
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;
     public TextField Input;
@@ -13,7 +11,7 @@ public class ChangeNamePlane : ManagerBase
     public void Init()
     {
         btns.OnClick(OnButtonClick);
-        PriceText.text = $"{Price}";
+        PriceText.text = $"{NameSale.Price}";
     }
 
     public override void Show()
@@ -34,12 +32,8 @@ public class ChangeNamePlane : ManagerBase
 
     void Rename(string name)
     {
-        if (name == "" || !Game.Role.ConsumeGold(Price))
-        {
-            Game.alertManager.ShowAlertType(name == "" ? RtAlertInfo.SameName : RtAlertInfo.NoGold);
+        if (Game.alertManager.Refuses(new NameSale(Game.Role).Buy(name)))
             return;
-        }
-        Game.Role.nickname = name;
         Game.Menu.mainUIPlayerInfo.UpdateUI();
         Hide();
     }
