@@ -3,6 +3,8 @@ namespace Halvex;
 // What the heroes wear: equipment, skins and portraits.
 public partial class HalvexPlayerManager
 {
+    readonly Dictionary<int, int> activitylist = [];
+
     /// <summary>Puts a piece on. Whether it fits is the equipment store's business.</summary>
     public void EquipUp(int equipid, int equipidx, int playeruuid)
     {
@@ -20,11 +22,17 @@ public partial class HalvexPlayerManager
         return [.. meant[true]];
     }
 
-    /// <summary>Tells each limited-time activity that asks for an enchant set how many heroes wear enough pieces of one.</summary>
+    /// <summary>Tells the limited-time activities how many heroes wear enough pieces of one enchant set. A goal that none meets keeps what it had.</summary>
     public void UpdatePlayerEnchantActivity()
     {
-        var sets = Playerlist.Values.Select(LargestEnchantSet).ToList();
-        game.Menu.activityManager.AddActivityType(ActivityFinishType.EnchantPart, goal => sets.Count(pieces => pieces >= goal.star));
+        activitylist.Clear();
+        var goals = game.gamedata.getLimitActivityInfoList().FindAll(row => row.finishtype == (int)ActivityFinishType.EnchantPart);
+        foreach (var pieces in Playerlist.Values.Select(LargestEnchantSet))
+        {
+            foreach (var goal in goals.Where(row => row.star <= pieces))
+                AddActivityStageInfo(goal.idx, 1);
+        }
+        game.Menu.activityManager.AddActivityType(activitylist);
     }
 
     /// <summary>The portraits that the player may choose: each hero's own, then those won for that hero.</summary>
@@ -57,6 +65,8 @@ public partial class HalvexPlayerManager
     }
 
     bool IsOwnSkin(int skinid, int uuid) => skinid != 0 && skinid == RowOf(GetPlayerInfo(uuid)).skin;
+
+    void AddActivityStageInfo(int idx, int add) => activitylist[idx] = activitylist.GetValueOrDefault(idx) + add;
 
     void AddLook(WonLook look)
     {
