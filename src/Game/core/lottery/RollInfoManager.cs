@@ -8,9 +8,8 @@ public class RollInfoManager(HalvexManager game)
     /// <summary>What a draw gives; all zero for nothing.</summary>
     public readonly record struct Item(int itemId, int count, int needitemId = 0, int needitemNum = 0);
 
-    // Copies of the tables' rows, whose weights change while the game runs.
-    Dictionary<int, LotteryMain[]> listmain = [];
-    Dictionary<int, LotterySub[]> listsecond = [];
+    Dictionary<int, _MItem[]> listmain = [];
+    Dictionary<int, _Item[]> listsecond = [];
 
     Dictionary<int, float> finallist = [];
 
@@ -18,15 +17,24 @@ public class RollInfoManager(HalvexManager game)
 
     public void Init(IEnumerable<LotteryMain> mainRows, IEnumerable<LotterySub> subRows)
     {
-        listmain = mainRows.Where(row => row.mainID != 0).GroupBy(row => row.mainID).ToDictionary(pool => pool.Key, pool => pool.ToArray());
-        listsecond = subRows.GroupBy(row => row.subID).ToDictionary(pool => pool.Key, pool => pool.ToArray());
+        listmain = mainRows.Where(row => row.mainID != 0)
+            .Select(row => new _MItem { itemIdmain = row.mainID, itemId = row.subID, itemWeight = row.weight })
+            .GroupBy(entry => entry.itemIdmain).ToDictionary(pool => pool.Key, pool => pool.ToArray());
+        listsecond = subRows.ToLookup(row => row.subID, row => new _Item
+        {
+            itemId = row.itemID,
+            itemWeight = row.weight,
+            itemNum = row.itemNum,
+            needitemId = row.needitemid,
+            needitemNum = row.needitemcount,
+        }).ToDictionary(pool => pool.Key, pool => pool.ToArray());
     }
 
     /// <summary>Draws a sub pool; 0 when there is no such main pool.</summary>
     public int getSecendId(int mainid)
     {
         if (listmain.TryGetValue(mainid, out var pool))
-            return Draw(pool, row => row.weight, spare: 1).subID;
+            return Draw(pool, spare: 1).itemId;
         Log.Info($"getSecendId {mainid}");
         return 0;
     }
@@ -38,27 +46,29 @@ public class RollInfoManager(HalvexManager game)
             Log.Info($"getItemId {secondid}");
             return default;
         }
-        var drawn = Draw(pool, row => row.weight, spare: 1);
-        return new(drawn.itemID, drawn.itemNum, drawn.needitemid, drawn.needitemcount);
+        var drawn = Draw(pool, spare: 1);
+        return new(drawn.itemId, drawn.itemNum, drawn.needitemId, drawn.needitemNum);
     }
 
     /// <summary>Draws among the items that are not in the list.</summary>
     public Item getItemIdLimit(int secondid, ICollection<int>? listId)
     {
-        var allowed = Array.FindAll(SubPool(secondid), row => listId?.Contains(row.itemID) != true);
-        var drawn = Draw(allowed, row => row.weight, spare: 0);
-        return new(drawn.itemID, drawn.itemNum);
+        var allowed = Array.FindAll(SubPool(secondid), entry => listId?.Contains(entry.itemId) != true);
+        if (allowed is [])
+            return default;
+        var drawn = Draw(allowed, spare: 0);
+        return new(drawn.itemId, drawn.itemNum);
     }
 
     /// <summary>The ids of all items that a main pool can give, repeats included.</summary>
     public List<int> getSecendIdList(int mainid) =>
-        [.. listmain.GetValueOrDefault(mainid, []).SelectMany(row => SubPool(row.subID)).Select(row => row.itemID)];
+        [.. listmain.GetValueOrDefault(mainid, []).SelectMany(entry => SubPool(entry.itemId)).Select(entry => entry.itemId)];
 
     /// <summary>Favours the wished heroes. Without a wish the last weights stay.</summary>
     public void ReloadWishList(ICollection<int> wished)
     {
         if (wished.Count > 0)
-            Reweigh(WishPool, row => !wished.Contains(row.itemID) ? 1000 : wished.Count < 2 ? 18000 : 30000);
+            Reweigh(WishPool, entry => !wished.Contains(entry.itemId) ? 1000 : wished.Count < 2 ? 18000 : 30000);
     }
 
     /// <summary>Gives the fragments of the finest heroes that the player owns a weight of their own.</summary>
@@ -68,7 +78,7 @@ public class RollInfoManager(HalvexManager game)
             .Where(hero => hero.basicquality >= 5)
             .Select(hero => game.gamedata.getPlayerBaseInfo(hero.InfoId).brokenid)
             .ToHashSet();
-        Reweigh(FragmentPool, row => fragments.Contains(row.itemID) ? 50 : row.weight);
+        Reweigh(FragmentPool, entry => fragments.Contains(entry.itemId) ? 50 : entry.itemWeight);
     }
 
     /// <summary>
@@ -77,45 +87,68 @@ public class RollInfoManager(HalvexManager game)
     /// </summary>
     public void rollgailv()
     {
-        Dictionary<int, float> listmainpro = [];
+        Dictionary<int, float> listmainpro = [], listsecondpro = [];
         foreach (var pool in listmain.Values)
         {
-            foreach (var row in pool)
-                listmainpro[row.subID] = (float)row.weight / pool.Sum(entry => entry.weight);
+            foreach (var entry in pool)
+                listmainpro[entry.itemId] = ShareOf(entry, pool);
         }
-
-        float ShareOf(LotterySub row) =>
-            (float)row.weight / listsecond[row.subID].Sum(entry => entry.weight) * listmainpro.GetValueOrDefault(row.subID) / 10;
-
-        var listsecondpro = listsecond.Values.SelectMany(pool => pool).AggregateBy(row => row.itemID, 0f, (sum, row) => sum + ShareOf(row));
-        finallist = listsecondpro.ToDictionary();
+        foreach (var (secondid, pool) in listsecond)
+        {
+            foreach (var entry in pool)
+            {
+                var share = ShareOf(entry, pool) * listmainpro.GetValueOrDefault(secondid) / 10;
+                listsecondpro[entry.itemId] = listsecondpro.GetValueOrDefault(entry.itemId) + share;
+            }
+        }
+        finallist = listsecondpro;
     }
 
     public Dictionary<int, float> getlist() => finallist;
 
-    LotterySub[] SubPool(int id) => listsecond.GetValueOrDefault(id, []);
+    _Item[] SubPool(int id) => listsecond.GetValueOrDefault(id, []);
 
-    void Reweigh(int subPool, Func<LotterySub, int> weigh)
+    void Reweigh(int subPool, Func<_Item, int> weigh)
     {
-        foreach (ref var row in SubPool(subPool).AsSpan())
-            row.weight = weigh(row);
+        foreach (var entry in SubPool(subPool))
+            entry.itemWeight = weigh(entry);
     }
+
+    static float ShareOf(Entry entry, Entry[] pool) => (float)entry.itemWeight / pool.Sum(it => it.itemWeight);
 
     // A roll on a boundary goes to the earlier entry, so the first has one share more than its weight.
     // That share is either spare, or missing from the last entry. The tables are balanced with this in mind.
-    static T Draw<T>(T[] pool, Func<T, int> weight, int spare) where T : struct
+    static T Draw<T>(T[] pool, int spare) where T : Entry
     {
         var shares = spare;
         foreach (var entry in pool)
-            shares += weight(entry);
+            shares += entry.itemWeight;
 
         var roll = Chance.Rules.Range(0, shares);
         foreach (var entry in pool)
         {
-            roll -= weight(entry);
+            roll -= entry.itemWeight;
             if (roll <= 0)
                 return entry;
         }
-        return default;
+        return pool[^1];
+    }
+
+    /// <summary>What lies in a pool. Its weight against the rest may change while the game runs.</summary>
+    abstract class Entry
+    {
+        public int itemId, itemWeight;
+    }
+
+    /// <summary>A sub pool in a main pool.</summary>
+    sealed class _MItem : Entry
+    {
+        public int itemIdmain;
+    }
+
+    /// <summary>An item in a sub pool.</summary>
+    sealed class _Item : Entry
+    {
+        public int itemNum, needitemId, needitemNum;
     }
 }
