@@ -38,6 +38,20 @@ public sealed class BlackMarketScenarios : IDisposable
         Assert.Equal((stock, true), (Stock, Market.listblackitem[0].IsSold));
     }
 
+    [Fact]
+    public void A_ware_can_be_stamped_as_sold_on_the_page_alone()
+    {
+        var stock = Stock;
+        game.OpenShop("blackmarket_btn");
+        BlackMarketItemProfab Stall() => game.Shown<BlackMarketItemProfab>().First();
+
+        game.Shop.blackmarketManager.UpdateBlackItemBuy(Stall().Blackitem.index);
+        Assert.Equal((true, stock), (Stall().Blackitem.IsSold, Stock));
+
+        game.Shop.blackmarketManager.Show();
+        Assert.False(Stall().Blackitem.IsSold);
+    }
+
     [Theory]
     [InlineData(4 * 3600 - 60, 500, true, 0)]
     [InlineData(4 * 3600 - 60, 499, false, 499)]

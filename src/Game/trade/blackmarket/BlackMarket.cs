@@ -3,7 +3,10 @@ namespace Halvex;
 /// <summary>The black market's stock: wares drawn from six stalls, each sold once, until the player has them drawn anew.</summary>
 public class BlackMarket
 {
-    const int refreshpricemin = 200, WaresOfAStall = 5, PaidSeconds = 4 * Util.Hour, Bought = 1;
+    /// <summary>The type of a ware that is sold.</summary>
+    public const int Bought = 1;
+
+    const int refreshpricemin = 200, WaresOfAStall = 5, PaidSeconds = 4 * Util.Hour;
 
     readonly HalvexManager game;
     readonly ShopLedger ledger;

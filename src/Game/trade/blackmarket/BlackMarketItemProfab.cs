@@ -13,13 +13,15 @@ public class BlackMarketItemProfab : Component
 
     protected override void OnCreate()
     {
-        Icon.DescribeOnClick();
+        Icon.Select.OnClick(OnBlackItemClick);
         BuyBtn.OnClick(OnBlackItemBuyClick);
     }
 
     public void UpdateUI(BlackMarketItem ware) => Show(ware, forSale: true);
 
     public void UpdateItemUI(BlackMarketItem ware) => Show(ware, forSale: false);
+
+    void OnBlackItemClick(SceneObject _) => HalvexManager.instance.alertManager.ShowAitemDesc(Blackitem.itemId, Blackitem.itemnum);
 
     void OnBlackItemBuyClick(SceneObject _)
     {

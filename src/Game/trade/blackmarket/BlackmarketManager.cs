@@ -30,6 +30,14 @@ public class BlackmarketManager : ManagerBase
         ShowPage();
     }
 
+    /// <summary>Stamps a ware as sold on this page alone. The saved stock still has it, and the next look at the page shows that.</summary>
+    public void UpdateBlackItemBuy(int index)
+    {
+        foreach (var cell in BlackItem.All.Where(cell => cell.sceneObject.active && cell.Blackitem.index == index))
+            cell.UpdateUI(cell.Blackitem with { type = BlackMarket.Bought });
+        Shop.Ledger.SaveShopInfo();
+    }
+
     protected override void OnShown() => Repeat(1, RefreshBlackTime, realTime: true);
 
     protected override void OnHidden() => CancelAll();

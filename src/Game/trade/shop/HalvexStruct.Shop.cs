@@ -19,7 +19,7 @@ public static partial class HalvexStruct
     }
 
     /// <summary>A ware of the black market.</summary>
-    public class BlackMarketItem
+    public record BlackMarketItem
     {
         public int type;        // 0 on sale, 1 bought
         public int index, itemId, itemnum, needitemId, needitemNum;
