@@ -7,6 +7,7 @@ public class BoomCardGameMgr : CardRoomPanel
 
     const int boomnum = 4, StartingCards = 11, normalx = 48, clicklx = 72, limity = 15, HandY = -360;
     const float scale = 1.2f;
+    const string content = "剩{0}张", changecontent = "更换({0})";
 
     // How far from the middle a chosen card is still seen whole.
     const float HandReach = 256;
@@ -118,7 +119,7 @@ public class BoomCardGameMgr : CardRoomPanel
     /// <summary>One second of the offer to change the hand.</summary>
     public void UpdateChangeTip()
     {
-        ChangeTip.text = $"更换({changettime})";
+        ChangeTip.text = string.Format(changecontent, changettime);
         if (--changettime >= 0)
             return;
         Cancel(UpdateChangeTip);
@@ -127,7 +128,7 @@ public class BoomCardGameMgr : CardRoomPanel
 
     public void UpdateRemainCard(int count)
     {
-        RemainCard.Name.text = $"剩{count}张";
+        RemainCard.Name.text = string.Format(content, count);
         PercentSlider.value = (float)boomnum / count;
         Percent.text = $"{MathF.Ceiling(PercentSlider.value * 100)}%";
     }

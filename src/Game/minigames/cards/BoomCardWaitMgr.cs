@@ -5,6 +5,8 @@ public class BoomCardWaitMgr : CardRoomPanel
 {
     const int Stake = 12, ShortestWait = 12, LongestWait = 29;
 
+    const string content = "匹配消耗{0}银币", waitcontent = "00:{0:00}", waittipcontent = "预计消耗{0}秒";
+
     static readonly int[] bets = [1, 2, 8, 20];
 
     // Bound by name from the document in assets/scenes.
@@ -27,7 +29,7 @@ public class BoomCardWaitMgr : CardRoomPanel
     public override void Show()
     {
         base.Show();
-        price.text = $"匹配消耗{bets[HardType] * Stake}银币";
+        price.text = string.Format(content, bets[HardType] * Stake);
         (readybtn.active, WaitPlane.active) = (true, false);
     }
 
@@ -41,11 +43,11 @@ public class BoomCardWaitMgr : CardRoomPanel
     public void UpdateWaitUI()
     {
         (WaitPlane.active, invoketime) = (true, 0);
-        WaitTip.text = $"预计消耗{Chance.Looks.Range(ShortestWait, LongestWait + 1)}秒";
+        WaitTip.text = string.Format(waittipcontent, Chance.Looks.Range(ShortestWait, LongestWait + 1));
         Repeat(1, TimeAdd);
     }
 
-    void TimeAdd() => WaitTime.text = $"00:{invoketime++:00}";
+    void TimeAdd() => WaitTime.text = string.Format(waitcontent, invoketime++);
 
     void OnButtonClick(SceneObject widget)
     {

@@ -3,8 +3,8 @@ namespace Halvex;
 /// <summary>A seat at the card table, with the clock of its turn.</summary>
 public class PlayerCardPrefab : Component
 {
-    // Steps of the clock in a second.
-    const int scetime = 10;
+    const int scetime = 10;                 // steps of the clock in a second
+    const float reptime = 1f / scetime;
 
     // Bound by name from the document in assets/scenes.
     public SceneObject ScalePlane, SelectPlane, BoomPlane;
@@ -14,6 +14,7 @@ public class PlayerCardPrefab : Component
     public bool finish;
 
     int count, max;
+    float runvalue;     // the share of the turn that a step takes
 
     public bool select { get; private set; }
 
@@ -39,7 +40,8 @@ public class PlayerCardPrefab : Component
     public void SetDeductTime(int time)
     {
         (count, max) = (0, Math.Max(1, time * scetime));
-        Repeat(1f / scetime, Deduct);
+        runvalue = 1f / max;
+        Repeat(reptime, Deduct);
     }
 
     public void HideScale()
@@ -52,7 +54,7 @@ public class PlayerCardPrefab : Component
 
     void Deduct()
     {
-        OutPlane.fillAmount = 1 - (float)++count / max;
+        OutPlane.fillAmount = 1 - ++count * runvalue;
         if (count < max)
             return;
         Cancel(Deduct);
