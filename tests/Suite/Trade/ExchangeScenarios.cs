@@ -25,7 +25,7 @@ public sealed class ExchangeScenarios
     {
         var order = new ExchangeOrder(Trade, left);
         order.Choose(wanted, balance);
-        Assert.Equal((Price.Silver(300 * units), 2 * units), (order.Price, order.Goods.itemcount));
+        Assert.Equal((Price.Silver(300 * units), 2 * units), (order._price, order.Goods.itemcount));
     }
 
     [Theory]

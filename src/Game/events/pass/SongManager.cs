@@ -34,7 +34,8 @@ public class SongManager : ManagerBase
     /// <summary>The season turns only here.</summary>
     public void Init()
     {
-        var running = Game.gamedata.getBattlePassListInfoList().Find(season => Util.CheckTime(season.startTime, season.endTime));
+        var battlePassListInfos = Game.gamedata.getBattlePassListInfoList();
+        var running = battlePassListInfos.Find(season => Util.CheckTime(season.startTime, season.endTime));
         Game.Menu.AddAitem(Pass.Load(running, Util.GetTimeToday()));
         Game.adRewards[AdType.BattlePassReward] = AddAdPoint;
         Game.Menu.Dot("song_btn").Ask(CheckTip);
@@ -62,7 +63,7 @@ public class SongManager : ManagerBase
         }
         base.Show();
         (AlertPlane.active, advance.active) = (false, Game.admode != 0);
-        Content.Show(Pass.Levels.Count, firstRow: Pass.Level - 2);
+        UpdateSelectItem();
         UpdateSongInfo();
     }
 
@@ -165,6 +166,9 @@ public class SongManager : ManagerBase
             bought.Pop();
         }
     }
+
+    // The list opens at the level reached.
+    void UpdateSelectItem() => Content.Show(Pass.Levels.Count, firstRow: Pass.Level - 2);
 
     void UpdateSongInfo()
     {

@@ -24,8 +24,10 @@ public class HalvexAchievementManager : ManagerBase
     {
         close.OnClick(_ => Hide());
         tabs.Init(UpdateSelectItem);
-        list.Init(taskid => Log.Info($"reward_btn {taskid}"));
+        list.Init(OnRewardClick);
     }
+
+    static void OnRewardClick(int taskid) => Log.Info($"reward_btn {taskid}");
 
     void UpdateSelectItem() => list.Show(listtaskinfo, (cell, row) => cell.UpdateUI(row));
 }

@@ -69,7 +69,7 @@ public class HalvexTaskManager : ManagerBase
     {
         btns.OnClick(OnButtonClick);
         tabs.Init(ShowTab);
-        list.Init(GetRewardTaskInfo);
+        list.Init(OnRewardClick);
         claimAllTip.Ask(() => AnyFinished(taskGroup));
         foreach (var (index, dot) in FinishTips.Index())
             dot?.Ask(() => AnyFinished(TaskGroup.Daily + index));
@@ -99,6 +99,12 @@ public class HalvexTaskManager : ManagerBase
         }
     }
 
+    void OnRewardClick(int taskid)
+    {
+        Log.Info($"reward_btn {taskid}");
+        GetRewardTaskInfo(taskid);
+    }
+
     void ShowTab()
     {
         list.ScrollToTop();
@@ -108,7 +114,8 @@ public class HalvexTaskManager : ManagerBase
     void UpdateSelectItem()
     {
         hourShown = Util.GetHour();
-        list.Show(Book.Listed(taskGroup, Game.Role.viplevel), (cell, row) => cell.UpdateUI(row.taskid));
+        var listselecttaskinfo = Book.Listed(taskGroup, Game.Role.viplevel);
+        list.Show(listselecttaskinfo, (cell, row) => cell.UpdateUI(row.taskid));
         claimAllTip.Refresh();
     }
 }

@@ -8,7 +8,7 @@ public class ExactPurses : Component
     public SceneObject ValuePlane;
     public Text ValueText;
 
-    SceneObject? pressed;
+    SceneObject? onpress;
 
     protected override void OnCreate()
     {
@@ -16,11 +16,11 @@ public class ExactPurses : Component
             (listener.onDown, listener.onSelect, listener.onUp) = (OnPress, OnPress, _ => ValuePlane.active = false);
     }
 
-    protected override void OnFrame() => ValuePlane.active &= World.Input.Focus == pressed;
+    protected override void OnFrame() => ValuePlane.active &= World.Input.Focus == onpress;
 
     void OnPress(SceneObject widget)
     {
-        (pressed, ValuePlane.active, ValueText.text) = (widget, true, $"{Price.BalanceOf(widget.Get<Purse>().item)}");
+        (onpress, ValuePlane.active, ValueText.text) = (widget, true, $"{Price.BalanceOf(widget.Get<Purse>().item)}");
         ValuePlane.worldPosition = ValuePlane.worldPosition with { X = widget.WorldRect.Centre.X };
     }
 }

@@ -10,9 +10,9 @@ public class ExchangeOrder(ExchangeItemInfo row, int left, int units = 1)
 
     public ExchangeItemInfo exchangeItemInfo => row;
 
-    public int Units { get; private set; } = Math.Clamp(units, 0, left);
+    public int _buycount { get; private set; } = Math.Clamp(units, 0, left);
 
-    public Price Price => UnitPrice(row) with { Amount = Times(row.neednum) };
+    public Price _price => UnitPrice(row) with { Amount = Times(row.neednum) };
 
     public PlayerItemInfo Goods => new(row.echangeitemid, Times(row.echangenum));
 
@@ -27,8 +27,8 @@ public class ExchangeOrder(ExchangeItemInfo row, int left, int units = 1)
     public void Choose(int wanted, int balance)
     {
         var affordable = row.neednum > 0 ? Math.Max(0, balance) / row.neednum : 0;
-        Units = Math.Clamp(wanted, 0, Math.Min(affordable, left));
+        _buycount = Math.Clamp(wanted, 0, Math.Min(affordable, left));
     }
 
-    int Times(int each) => int.CreateSaturating((long)each * Units);
+    int Times(int each) => int.CreateSaturating((long)each * _buycount);
 }

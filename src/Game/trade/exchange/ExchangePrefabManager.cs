@@ -5,7 +5,8 @@ public class ExchangePrefabManager : Component
 {
     // Bound by name from the document in assets/scenes.
     public Text NameText, DescText, LimitText;
-    public EnchantPrefabInfo NeedItemIcon, Reward;
+    public EnchantPrefabInfo NeedItemIcon;
+    public EnchantPrefabInfo[] Rewards;
     public PriceTag NeedItemCountText;
     public SceneObject rewardbtn;
 
@@ -14,7 +15,6 @@ public class ExchangePrefabManager : Component
     protected override void OnCreate()
     {
         NeedItemIcon.DescribeOnClick();
-        Reward.DescribeOnClick();
         rewardbtn.OnClick(_ => HalvexManager.instance.Menu.exchangeManager.OnExchangeClick(_exchangeidx));
     }
 
@@ -27,6 +27,6 @@ public class ExchangePrefabManager : Component
         LimitText.text = row.limit >= 1 ? $"{game.Menu.exchangeManager.GetPlayerExchangeInfo(exchangeidx).exchangenum}/{row.limit}" : "";
         NeedItemIcon.UpdateUI(price.Item, price.Amount, 0, false);
         NeedItemCountText.Show(price);
-        Reward.UpdateUI(row.echangeitemid, row.echangenum, 0, false);
+        Rewards.ShowRewards([new(row.echangeitemid, row.echangenum)]);
     }
 }

@@ -38,7 +38,7 @@ public class ItemBuyPlaneManager : ManagerBase
         var item = Game.gamedata.getAItemInfo(opened.Goods.itemid);
         (order, ItemName.text, ItemName.color, ItemDesc.text) = (opened, item.GetItemName(), Look.Of(item).InkColor, item.GetItemDesc());
         ItemIcon.UpdateUI(order.Goods.itemid, 0, 0, false);
-        ItemHasCount.Show(order.Price.Item);
+        ItemHasCount.Show(order._price.Item);
         ShowOrder();
     }
 
@@ -47,10 +47,10 @@ public class ItemBuyPlaneManager : ManagerBase
         Log.Info(widget.name);
         switch (widget.name)
         {
-            case "add_btn": UpdateCountUI(order.Units + 1); break;
-            case "add_btn10": UpdateCountUI(order.Units + 10); break;
-            case "cut_btn": UpdateCountUI(order.Units - 1); break;
-            case "cut_btn10": UpdateCountUI(order.Units - 10); break;
+            case "add_btn": UpdateCountUI(order._buycount + 1); break;
+            case "add_btn10": UpdateCountUI(order._buycount + 10); break;
+            case "cut_btn": UpdateCountUI(order._buycount - 1); break;
+            case "cut_btn10": UpdateCountUI(order._buycount - 10); break;
             case "add_btnmin": UpdateCountUI(0); break;
             case "add_btnmax": UpdateCountUI(int.MaxValue); break;
             case "buyconfirm_btn": Confirm(); break;
@@ -60,20 +60,20 @@ public class ItemBuyPlaneManager : ManagerBase
 
     void UpdateCountUI(int units)
     {
-        order.Choose(units, order.Price.Balance);
+        order.Choose(units, order._price.Balance);
         ShowOrder();
     }
 
     void ShowOrder()
     {
         ItemAddCount.Show(order.Goods.itemcount);
-        ItemBuyPrice.Show(order.Price);
+        ItemBuyPrice.Show(order._price);
     }
 
     void Confirm()
     {
         Hide();
-        if (order.Units > 0 && order.Price.Pay())
+        if (order._buycount > 0 && order._price.Pay())
             Deliver();
 
         var once = finish;
@@ -87,6 +87,6 @@ public class ItemBuyPlaneManager : ManagerBase
         Game.Items.AddItem(goods.itemid, goods.itemcount);
         Game.alertManager.ShowAitemListDesc(goods.itemid, goods.itemcount);
         if (idx != 0)
-            Exchange.UpdatePlayerExchangeId(new() { exchangeidx = idx, exchangenum = Exchange.GetPlayerExchangeInfo(idx).exchangenum + order.Units });
+            Exchange.UpdatePlayerExchangeId(new() { exchangeidx = idx, exchangenum = Exchange.GetPlayerExchangeInfo(idx).exchangenum + order._buycount });
     }
 }
