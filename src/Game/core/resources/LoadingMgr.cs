@@ -38,8 +38,10 @@ public partial class LoadingMgr(ResourcesMgr resources, WebBackend web, TraceMgr
     /// <summary>Reports how far the running download is. Without it, the bar moves on with each finished file.</summary>
     public void Run()
     {
-        if (isLoadingItem)
-            loadingProgressFun?.Invoke(loadedProgress + web.Arrived, totalProgress);
+        if (!isLoadingItem)
+            return;
+        var itemProgress = web.Arrived;
+        loadingProgressFun?.Invoke(itemProgress + loadedProgress, totalProgress);
     }
 
     /// <summary>Ends in one of the two callbacks. Only a download takes a frame; local files load at once.</summary>

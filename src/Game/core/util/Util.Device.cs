@@ -11,11 +11,13 @@ public static partial class Util
 
     public static long GetTimeStampMilliseconds() => (long)Math.Round(SinceEpoch.TotalMilliseconds);
 
-    /// <summary>How long it is until a time in UTC: in seconds, or else in milliseconds.</summary>
-    public static long GetTimeValue(DateTime utc, bool inSeconds)
+    /// <summary>How long it is until a time in UTC.</summary>
+    /// <param name="utc">That time.</param>
+    /// <param name="bflag">In seconds, or else in milliseconds.</param>
+    public static long GetTimeValue(DateTime utc, bool bflag)
     {
         var span = utc - World.Device.Time.GetUtcNow().UtcDateTime;
-        return (long)Math.Round(inSeconds ? span.TotalSeconds : span.TotalMilliseconds);
+        return (long)Math.Round(bflag ? span.TotalSeconds : span.TotalMilliseconds);
     }
 
     /// <summary>"18:05"</summary>

@@ -54,11 +54,12 @@ public class PictureScrollPrefabManager : Component
         if (Game.Heroes.Stars.FragmentsFor(HeroID, star) is not { } price)
             return;
 
-        var (have, need) = (Game.Items.GetPlayerItemCount(price.itemid), price.itemcount);
+        var (brokenitemid, brokenitemcount) = (price.itemid, price.itemcount);
+        var have = Game.Items.GetPlayerItemCount(brokenitemid);
         brokenitemlist.Add(price);
-        (BrokenCount.text, LevelUpBtn.active) = ($"{have}/{need}", have >= need);
+        (BrokenCount.text, LevelUpBtn.active) = ($"{have}/{brokenitemcount}", have >= brokenitemcount);
         BrokenCount.color = Palette.Get(levelup ? "jade" : "cinnabar");
         if (HeroUUID == 0)
-            PlayerIdleBg.fillAmount = Math.Min(1, (float)have / Math.Max(1, need));
+            PlayerIdleBg.fillAmount = Math.Min(1, (float)have / Math.Max(1, brokenitemcount));
     }
 }

@@ -23,7 +23,8 @@ public class PlayerPowerPlane : ManagerBase
     {
         Sale.TurnDay();
         base.Show();
-        poweritemid = Game.Items.ChoiceItemList(AItem.ItemValueType.Power).Select(item => item.itemid).DefaultIfEmpty(ItemConfig.Rations).Min();
+        var listchoice = Game.Items.ChoiceItemList(AItem.ItemValueType.Power);
+        poweritemid = listchoice.Select(item => item.itemid).DefaultIfEmpty(ItemConfig.Rations).Min();
         Repeat(1, Refresh, realTime: true);
     }
 

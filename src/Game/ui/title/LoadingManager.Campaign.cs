@@ -42,9 +42,11 @@ public partial class LoadingManager
         ClosePanel();
         TitlePanel.active = SaveSlots.active = true;
         ShowGameName();
-        foreach (var (slot, line) in Loadingtext.Index())
-            line.text = string.Format(introduce[slot], Math.Max(1, Game.PlayerPrefsGetInt($"Save{slot + 1}", 0)));
+        int map1 = StageOf("Save1"), map2 = StageOf("Save2");
+        (Loadingtext[0].text, Loadingtext[1].text) = (string.Format(introduce[0], map1), string.Format(introduce[1], map2));
     }
+
+    static int StageOf(string slot) => Math.Max(1, Game.PlayerPrefsGetInt(slot, 0));
 
     void Open(Action panel)
     {

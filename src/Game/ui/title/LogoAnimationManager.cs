@@ -8,8 +8,8 @@ public class LogoAnimationManager : ManagerBase
     public SceneObject Select;                      // the speech bubble
     public Text Desc;
 
-    /// <summary>Where a figure stands at place 1, and the way from each place to the next.</summary>
-    public Vector2 firstPlace, pitch;
+    /// <summary>Where the first speaker stands, and the way from each place to the next.</summary>
+    public Vector2 baseidx, pitch;
 
     /// <summary>The row that comes next.</summary>
     public int AnimationIdx;
@@ -26,7 +26,7 @@ public class LogoAnimationManager : ManagerBase
         Select.active = false;
     }
 
-    public Vector2 PlaceOf(int idx) => firstPlace + pitch * (idx - 1);
+    public Vector2 PlaceOf(int idx) => baseidx + pitch * (idx - 1);
 
     void ShowIdle()
     {
