@@ -18,6 +18,8 @@ public sealed class Chance(int seed)
 
     public float Range(float min, float max) => min + (max - min) * random.NextSingle();
 
+    public bool Happens(float share) => random.NextSingle() < share;
+
     public T OneOf<T>(IReadOnlyList<T> items) => items[Range(0, items.Count)];
 
     /// <summary>From the last place down, each changes with one at or before it.</summary>

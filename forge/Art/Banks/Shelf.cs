@@ -1,4 +1,5 @@
 using Halvex.Forge.Art.Atlas;
+using Halvex.Forge.Art.Terrain;
 
 namespace Halvex.Forge.Art.Banks;
 
@@ -9,7 +10,7 @@ static class Shelf
     [
         PeopleBanks.Head(kit), PeopleBanks.Skin(kit), PeopleBanks.Idle(kit), PeopleBanks.Actor(kit),
         ItemBanks.Item(kit), ItemBanks.Equip(kit), ItemBanks.Cards(kit),
-        PlayBanks.Skill(kit), PlayBanks.Player(kit), PlayBanks.Floor(), PlayBanks.Pet(kit),
+        PlayBanks.Skill(kit), PlayBanks.Player(kit), PlayBanks.Floor(), BattleGround.Bank(), PlayBanks.Pet(kit),
         PictureBanks.MainUI(kit), PictureBanks.Interface(kit), CampaignPictures.Bank(kit), MarketPictures.Market(kit),
         TradePictures.Bank(kit), TowerPictures.Bank(kit), WorkshopPictures.Shop(kit),
         MinigamePictures.Bank(kit),

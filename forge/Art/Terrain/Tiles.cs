@@ -5,7 +5,7 @@ using static Halvex.Forge.Art.Drawing.Palette;
 namespace Halvex.Forge.Art.Terrain;
 
 /// <summary>
-/// The squares of the grid battle. A name that contains "road" can be walked on. Roads and rivers come in sixteen
+/// The squares from which maps are drawn, as the editor shows them; a battle shows <see cref="BattleGround"/>. A name that contains "road" can be walked on. Roads and rivers come in sixteen
 /// pictures, numbered by the sides on which they go on: 1 up, 2 right, 4 down, 8 left, added together.
 /// </summary>
 static class Tiles
@@ -64,7 +64,7 @@ static class Tiles
         draw(c);
         c.DrawRect(.5f, .5f, Size - 1, Size - 1, new SKPaint { Color = Ink.Fade(.1f), Style = SKPaintStyle.Stroke, StrokeWidth = 1 });
     })
-    { Tiles = true, Density = 2.5f };
+    { Tiles = true };
 
     static void Ground(SKCanvas canvas, Land land, int seed)
     {

@@ -1,7 +1,7 @@
 namespace Halvex.TableForge;
 
-/// <summary>The looks of the floor, in the order of their pictures.</summary>
-enum Land { Plain, Autumn, Snow, Town, Ash }
+/// <summary>The looks of the floor, in the order of their pictures. A garden has the town's plants on the grass of the plain.</summary>
+enum Land { Plain, Autumn, Snow, Town, Ash, Garden }
 
 /// <summary>
 /// The drawing of a battle field, sixteen signs wide. Cells are numbered column by column, each from the top.
@@ -34,7 +34,8 @@ sealed class Field
     public int CellCount => Width * rows.Length;
 
     /// <summary>The floor picture of every cell.</summary>
-    public IEnumerable<int> Pictures => Enumerable.Range(0, CellCount).Select(cell => (int)land * PicturesOfLand + Picture(Place(cell)));
+    public IEnumerable<int> Pictures => Enumerable.Range(0, CellCount).Select(cell => Picture(Place(cell))).Select(picture => picture + PicturesOfLand * (int)(
+        land != Land.Garden ? land : picture < FirstThing ? Land.Plain : Land.Town));
 
     /// <summary>The cells that bear a letter, small or capital.</summary>
     public int[] Posts(char letter) => [.. Enumerable.Range(0, CellCount).Where(cell => char.ToLower(SignOf(cell)) == letter)];

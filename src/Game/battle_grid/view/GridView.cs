@@ -148,7 +148,7 @@ public partial class GridView : ManageBase, IBattleView
         {
             TowerFight tower => Game.gamedata.getClimbTowerInfo(tower.Floor).scene,
             FixedMapFight => Chance.Looks.Range(1, 7),
-            _ => sceneOfLand[StageFloor.LandOf(Battle.Board)],
+            _ => sceneOfLand[StageLand.LandOf(Battle.Board)],
         };
         (FightBG.sprite, FightBG.sceneObject.active) = (Game.gameresource.MainUI.LoadImage($"Scene_{scene}_1"), IsOpenField);
         fightManager.SetGround(FightBG.sprite);
