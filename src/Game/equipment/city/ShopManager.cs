@@ -16,7 +16,7 @@ public class ShopManager : ManagerBase
 
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;
-    public SceneObject OfferPlane, HelpPlane, ArrivalPlane, places, empty;
+    public SceneObject OfferPlane, HelpPlane, ArrivalPlane, prefabpostion, empty;
     public Image Npc;
     public Text Name, speech, help, OfferName, OfferDesc;
     public Text[] labels;
@@ -92,7 +92,7 @@ public class ShopManager : ManagerBase
             (ids[place], ids[other]) = (ids[other], ids[place]);
         }
 
-        (places.active, empty.active) = (ids.Count > 0, ids.Count == 0);
+        (prefabpostion.active, empty.active) = (ids.Count > 0, ids.Count == 0);
         labels.Fill(ids, (label, id) => label.text = Game.gamedata.getAItemInfo(id).GetItemName());
         listitem.Fill(ids, (cell, id) => cell.UpdateUI(id, itemType, priceshow: true, 1));
         foreach (var (index, cell) in listitem.Take(ids.Count).Index())

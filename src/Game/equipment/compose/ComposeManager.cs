@@ -9,7 +9,7 @@ public class ComposeManager : ManagerBase
 
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns, ItemPlanes;
-    public SceneObject places, AutoPlane, AutoQualities, ComposeOut;
+    public SceneObject SelectConent, AutoPlane, AutoQualities, ComposeOut;
     public Text TitleName, ActionName, ChangeName, EquipLimitCount, ListName, empty, AutoText;
     public ComposeBench bench;
     public Dropdown ComposeDropdown;
@@ -107,7 +107,7 @@ public class ComposeManager : ManagerBase
     void UpdateSelectEquip()
     {
         UpdateEquipCountValue();
-        (places.active, empty.sceneObject.active) = (listequipids.Count > 0, listequipids.Count == 0);
+        (SelectConent.active, empty.sceneObject.active) = (listequipids.Count > 0, listequipids.Count == 0);
         cells.Fill(pager.PageOf(listequipids), (cell, entry) =>
         {
             cell.UpdateEquipUI(entry);

@@ -21,7 +21,7 @@ public class ComposeTip : ManagerBase
 
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;
-    public SceneObject ladder;
+    public SceneObject TipConent;
     public Text TipName, TipPlaneDesc;
     public Text[] levelNames, levelGains;
     public Pager pager;
@@ -52,7 +52,7 @@ public class ComposeTip : ManagerBase
             ComposeType.Elevation => Recipes,
             _ => [],
         };
-        ladder.active = rows.Length > 0;
+        TipConent.active = rows.Length > 0;
         foreach (var (index, (name, gain)) in levelNames.Zip(levelGains).Index())
         {
             name.sceneObject.parent!.active = index < rows.Length;

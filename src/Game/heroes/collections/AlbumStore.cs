@@ -5,24 +5,24 @@ public sealed class AlbumStore(HalvexData tables, Preferences saves)
 {
     const string Key = "playerpicturescrolllist";
 
-    readonly OrderedDictionary<int, PlayerPictureScrollInfo> scrolls = [];
+    readonly OrderedDictionary<int, PlayerPictureScrollInfo> playerpicturescrolllist = [];
 
     public PlayerPictureScrollAddInfo playerPictureScrollAddInfo { get; private set; }
 
-    public IEnumerable<PlayerPictureScrollInfo> Scrolls => scrolls.Values;
+    public IEnumerable<PlayerPictureScrollInfo> Scrolls => playerpicturescrolllist.Values;
 
-    public PlayerPictureScrollInfo getPlayerPictureScrollInfo(int heroid) => scrolls.GetValueOrDefault(heroid);
+    public PlayerPictureScrollInfo getPlayerPictureScrollInfo(int heroid) => playerpicturescrolllist.GetValueOrDefault(heroid);
 
     /// <summary>The row at which the hero's scroll stands.</summary>
     public PictureScrollBasicInfo StageOf(int heroid) => tables.getPictureScrollBasicInfo(getPlayerPictureScrollInfo(heroid).picidx);
 
     public void LoadPictureScrollList()
     {
-        scrolls.Clear();
+        playerpicturescrolllist.Clear();
         foreach (var scroll in saves.GetDocument<PlayerPictureScrollList>(Key)?.list ?? [])
-            scrolls.TryAdd(scroll.heroid, scroll);
+            playerpicturescrolllist.TryAdd(scroll.heroid, scroll);
         foreach (var row in tables.getPictureScrollList())
-            scrolls.TryAdd(row.heroid, Uncollected(row));
+            playerpicturescrolllist.TryAdd(row.heroid, Uncollected(row));
         Save();
     }
 
@@ -30,13 +30,13 @@ public sealed class AlbumStore(HalvexData tables, Preferences saves)
     public void Advance(int heroid)
     {
         var next = StageOf(heroid).next;
-        scrolls[heroid] = scrolls[heroid] with { star = tables.getPictureScrollBasicInfo(next).star, picidx = next };
+        playerpicturescrolllist[heroid] = playerpicturescrolllist[heroid] with { star = tables.getPictureScrollBasicInfo(next).star, picidx = next };
         Save();
     }
 
     void Save()
     {
-        saves.SetDocument(Key, new PlayerPictureScrollList { list = [.. scrolls.Values] });
+        saves.SetDocument(Key, new PlayerPictureScrollList { list = [.. playerpicturescrolllist.Values] });
         playerPictureScrollAddInfo = SumBonus();
     }
 
@@ -45,7 +45,7 @@ public sealed class AlbumStore(HalvexData tables, Preferences saves)
 
     PlayerPictureScrollAddInfo SumBonus()
     {
-        var stages = scrolls.Values.Where(scroll => scroll.star >= 1).Select(scroll => tables.getPictureScrollBasicInfo(scroll.picidx)).ToList();
+        var stages = playerpicturescrolllist.Values.Where(scroll => scroll.star >= 1).Select(scroll => tables.getPictureScrollBasicInfo(scroll.picidx)).ToList();
         return new()
         {
             hp = stages.Sum(stage => Percent.Tenth(stage.hp)),

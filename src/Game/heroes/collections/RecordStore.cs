@@ -5,30 +5,30 @@ public sealed class RecordStore(HalvexData tables, Preferences saves)
 {
     const string Key = "playerrecordlist";
 
-    readonly OrderedDictionary<int, PlayerRecordInfo> records = [];
+    readonly OrderedDictionary<int, PlayerRecordInfo> playerrecordlist = [];
 
     public PlayerRecordAddInfo playerRecordAddInfo { get; private set; }
 
-    public IEnumerable<PlayerRecordInfo> Records => records.Values;
+    public IEnumerable<PlayerRecordInfo> Records => playerrecordlist.Values;
 
     /// <summary>The sum of all heroes' levels in all records.</summary>
-    public int Fame => records.Values.Sum(record => record.herolist.Sum(hero => hero.herolv));
+    public int Fame => playerrecordlist.Values.Sum(record => record.herolist.Sum(hero => hero.herolv));
 
     public static int[] HeroesOf(RecordInfo row) =>
         Array.FindAll([row.heroid1, row.heroid2, row.heroid3, row.heroid4, row.heroid5, row.heroid6], id => id != 0);
 
-    public PlayerRecordInfo GetPlayerRecordInfo(int recordid) => records.GetValueOrDefault(recordid, Untouched(default));
+    public PlayerRecordInfo GetPlayerRecordInfo(int recordid) => playerrecordlist.GetValueOrDefault(recordid, Untouched(default));
 
     public PlayerRecordHeroInfo GetPlayerRecordHeroLvInfo(int recordid, int heroid) =>
         Array.Find(GetPlayerRecordInfo(recordid).herolist, hero => hero.heroid == heroid);
 
     public void LoadRecordList()
     {
-        records.Clear();
+        playerrecordlist.Clear();
         foreach (var record in saves.GetDocument<PlayerRecordList>(Key)?.list ?? [])
-            records.TryAdd(record.recordidx, record);
+            playerrecordlist.TryAdd(record.recordidx, record);
         foreach (var row in tables.getRecordInfoList())
-            records[row.idx] = UpToDate(records.GetValueOrDefault(row.idx, Untouched(row)), row);
+            playerrecordlist[row.idx] = UpToDate(playerrecordlist.GetValueOrDefault(row.idx, Untouched(row)), row);
         Save();
     }
 
@@ -46,15 +46,15 @@ public sealed class RecordStore(HalvexData tables, Preferences saves)
 
     public void UpdatePlayerRecordInfo(PlayerRecordInfo record)
     {
-        if (!records.ContainsKey(record.recordidx))
+        if (!playerrecordlist.ContainsKey(record.recordidx))
             return;
-        records[record.recordidx] = record;
+        playerrecordlist[record.recordidx] = record;
         Save();
     }
 
     void Save()
     {
-        saves.SetDocument(Key, new PlayerRecordList { list = [.. records.Values] });
+        saves.SetDocument(Key, new PlayerRecordList { list = [.. playerrecordlist.Values] });
         playerRecordAddInfo = SumBonus();
     }
 
@@ -73,7 +73,7 @@ public sealed class RecordStore(HalvexData tables, Preferences saves)
 
     PlayerRecordAddInfo SumBonus()
     {
-        var skills = records.Values.Sum(SkillBonus);
+        var skills = playerrecordlist.Values.Sum(SkillBonus);
         return new()
         {
             hp = Sum(row => row.hp),
@@ -85,7 +85,7 @@ public sealed class RecordStore(HalvexData tables, Preferences saves)
             remit = skills,
         };
 
-        int Sum(Func<RecordInfo, int> tenths) => records.Values.Sum(record =>
+        int Sum(Func<RecordInfo, int> tenths) => playerrecordlist.Values.Sum(record =>
             record.herolist.Sum(hero => Percent.Up(tenths(tables.getRecordInfo(record.recordidx)) * 0.1f * hero.herolv)));
     }
 

@@ -5,7 +5,7 @@ public class RunShopDrawer : ManagerBase
 {
     // Bound by name from the document in assets/scenes.
     public SceneObject[] chosen, dots;
-    public SceneObject drawer;
+    public SceneObject Content;
     public ArrowLevelUpPrefabManager[] ArrowLevelPrefabs;
 
     public UIPlaneType UIPlaneType { get; private set; }
@@ -26,10 +26,10 @@ public class RunShopDrawer : ManagerBase
 
     public void Open(UIPlaneType tab)
     {
-        (UIPlaneType, drawer.active) = (tab, tab != UIPlaneType.Nothing);
+        (UIPlaneType, Content.active) = (tab, tab != UIPlaneType.Nothing);
         chosen.ShowOnly((int)tab - 1);
         selectlist = lines.ElementAtOrDefault((int)tab - 1) ?? [];
-        if (drawer.active)
+        if (Content.active)
             ArrowLevelPrefabs.Fill(selectlist, (cell, row) => cell.UpdateUI(row, shop.Offer(row)));
     }
 

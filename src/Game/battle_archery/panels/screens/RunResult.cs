@@ -3,10 +3,10 @@ namespace Halvex;
 /// <summary>What a run has brought.</summary>
 /// <param name="Stage">Where it ended.</param>
 /// <param name="IsBest">No run came further.</param>
-/// <param name="Gift">Diamonds for the gift pot.</param>
+/// <param name="addvalue">Diamonds for the gift pot.</param>
 /// <param name="Experience">For the leader; the rewards hold as much again for heroes.</param>
 /// <param name="Rewards">Items of experience, and a find for each boss.</param>
-public sealed record RunResult(int Stage, bool IsBest, int Gift, int Experience, List<PlayerItemInfo> Rewards)
+public sealed record RunResult(int Stage, bool IsBest, int addvalue, int Experience, List<PlayerItemInfo> Rewards)
 {
     const int StagesWithoutGift = 5;
 
