@@ -16,7 +16,7 @@ public class TipManager : Component
 
     readonly List<string> lines = [];
     Tween rolling;
-    float hight;    // the share of it that shows
+    float hight;    // the share of the plate that shows
 
     /// <summary>Adds a line. In a flurry of tips the oldest give way.</summary>
     public void Set(string name)
