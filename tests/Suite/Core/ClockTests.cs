@@ -88,13 +88,13 @@ public sealed class ClockTests : TimeProvider, IDisposable
     {
         var later = deviceTime + 90_061;
         Assert.Equal(
-            ["1:2:5", "0", "1天1时1分后结束", "1天1时1分后", "1时1分1秒后", "1天1时1分", "1", "0", "25时1分1秒", "61分1秒", "-1:-5"],
+            ["1:2:5", "0", "1天1时1分后结束", "1天1时1分后", "1时1分1秒后", "1天1时1分", "1", "0", "25时1分1秒", "61分1秒", "11:05"],
             (string[])
             [
                 Util.GetBlackMarketRemain(deviceTime + 3725), Util.GetBlackMarketRemain(deviceTime - 1), Util.GetGiftRemain(later),
                 Util.GetSongRemain(later), Util.GetFightRemain(later), Util.GetActivityRemain(later),
                 Util.GetVipRemain(deviceTime + 172_799), Util.GetVipRemain(0), Util.GetTimeSelfRemain(90_061),
-                Util.GetLongBoatRemain(3661), Util.GetArrowFightRemainTime(-65),
+                Util.GetLongBoatRemain(3661), new(Util.GetArrowFightRemainTime(665, new char[8])),
             ]);
     }
 

@@ -17,8 +17,7 @@ public static partial class Util
     // Spans in seconds.
     public static string GetClimbTowerRemain(long left) => HoursMinutesSeconds(1, left);
     public static string GetTimeSelfRemain(long left) => HoursMinutesSeconds(26, left);
-    public static string GetLongBoatRemain(long left) => MinutesSeconds(25, left);
-    public static string GetArrowFightRemainTime(long left) => MinutesSeconds(27, left);
+    public static string GetLongBoatRemain(long left) => string.Format(ChineseConfig.Baseinfo[25], left / Minute, left % Minute);
 
     /// <summary>Plain digits below 10,000, then "12.3K", "1.5M" and so on.</summary>
     public static string GetCountValue(long count) => new(GetCountValue(count, stackalloc char[LongestCount]));
@@ -31,6 +30,9 @@ public static partial class Util
 
     public static Span<char> GetArrowValue(long count, Span<char> room) =>
         count < 1_000 ? Write(count, room) : Shorten(count, count < 1_000_000 ? "G4" : "G3", room);
+
+    /// <summary>The clock of a run: "11:05".</summary>
+    public static Span<char> GetArrowFightRemainTime(long left, Span<char> room) => Write(left / Minute * 100 + left % Minute, room, "0:00");
 
     public static Span<char> Write<T>(T number, Span<char> room, string? format = null) where T : ISpanFormattable =>
         number.TryFormat(room, out var length, format, null) ? room[..length] : [];
@@ -47,8 +49,6 @@ public static partial class Util
 
     static string HoursMinutesSeconds(int text, long left) =>
         left < 0 ? "0" : string.Format(ChineseConfig.Baseinfo[text], left / Hour, left % Hour / Minute, left % Minute);
-
-    static string MinutesSeconds(int text, long left) => string.Format(ChineseConfig.Baseinfo[text], left / Minute, left % Minute);
 
     static Span<char> Shorten(long count, string digits, Span<char> room)
     {

@@ -6,6 +6,7 @@ public class BoomCardResultMgr : CardRoomPanel
     public const string ScreenshotFile = "screenshot.png";
 
     const float ShutterSeconds = 0.3f;
+    const string content = "我已经获得了第{0}名!开局五张牌，获胜全靠拆~快加入群{1}，一起战斗吧！";
 
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;
@@ -60,7 +61,7 @@ public class BoomCardResultMgr : CardRoomPanel
     /// <param name="index">The rank to boast of.</param>
     public void ShareText(int index)
     {
-        World.Device.WriteClipboard($"我已经获得了第{index}名!开局五张牌，获胜全靠拆~快加入群{groupNumber}，一起战斗吧！");
+        World.Device.WriteClipboard(string.Format(content, index, groupNumber));
         Tell("战报已复制到剪贴板");
     }
 

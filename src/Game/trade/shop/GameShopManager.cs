@@ -40,6 +40,8 @@ public partial class GameShopManager : ManagerBase
 
     public BlackMarket Market { get; private set; }
 
+    string url => adImageServer != "" ? adImageServer + AdImagePath : "";
+
     ShopGiftType shopGiftType
     {
         get => (ShopGiftType)SelectContent.Index + 1;
@@ -129,8 +131,8 @@ public partial class GameShopManager : ManagerBase
 
     public void CallWeb()
     {
-        if (adImageServer != "")
-            World.Device.Browse(new(adImageServer + AdImagePath));
+        if (url != "")
+            World.Device.Browse(new(url));
     }
 
     /// <summary>Shows what the player holds of the items among these prices.</summary>

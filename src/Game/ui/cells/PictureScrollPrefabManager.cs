@@ -37,7 +37,7 @@ public class PictureScrollPrefabManager : Component
         LevelUpBtn.active |= owned && (hero.star > heroinfo.star || heroinfo.star < Breakthrough.TopStar && hero.reborn >= 1);
         if (!owned || heroinfo.star <= 0)
             return;
-        StartPlane.ShowHero(heroinfo.star);
+        UpdatePlayerStar(heroinfo.star);
         idle.Play(frames, idle.period);
     }
 
@@ -46,6 +46,8 @@ public class PictureScrollPrefabManager : Component
         idle.Stop();
         StartPlane.Hide();
     }
+
+    public void UpdatePlayerStar(int star) => StartPlane.ShowHero(star);
 
     void UpdateBrokenCount(int star)
     {

@@ -3,6 +3,8 @@ namespace Halvex;
 /// <summary>Reveals the text of its object letter by letter, a page at a time.</summary>
 public class TypeWriter : Component
 {
+    public delegate void Finish();
+
     const float Step = 0.02f, PagePause = 0.5f, ShortestPage = 0.5f;
 
     public int charsPerSecond = 10;
@@ -13,7 +15,7 @@ public class TypeWriter : Component
     public bool isActive;
 
     /// <summary>Told when the text is complete, before <see cref="myEvent"/>.</summary>
-    public Action? finishdelege;
+    public Finish? finishdelege;
 
     public event Action? myEvent;
 

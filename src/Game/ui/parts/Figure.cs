@@ -33,7 +33,7 @@ public class Figure : Component
     {
         FigureStyle.Count => Util.GetCountValue(value, room).Length,
         FigureStyle.Brief => Util.GetArrowValue(value, room).Length,
-        FigureStyle.Clock => Util.Write(value / Util.Minute * 100 + value % Util.Minute, room, "0:00").Length,
+        FigureStyle.Clock => Util.GetArrowFightRemainTime(value, room).Length,
         _ => Util.Write(value, room).Length,
     };
 

@@ -4,6 +4,7 @@ namespace Halvex;
 public class RredictPlaneMgr : Glimpse
 {
     const int Card = 10003;
+    const string content = "第{0}张是惊喜";
 
     // Bound by name from the document in assets/scenes.
     public CardPrefab OutCard;
@@ -12,7 +13,7 @@ public class RredictPlaneMgr : Glimpse
     public void UpdateUI(int idx)
     {
         ShowBriefly();
-        Tip.text = $"第{idx + 1}张是惊喜";
+        Tip.text = string.Format(content, idx + 1);
         OutCard.UpdateUI(Card);
     }
 }
