@@ -13,7 +13,7 @@ public class RollInfoManager(HalvexManager game)
 
     Dictionary<int, float> finallist = [];
 
-    public void Init() => Init(game.gamedata.lotterymainlist, game.gamedata.lotterysublist);
+    public void Init() => Init(game.gamedata.getLotteryMainList(), game.gamedata.getLotterySubList());
 
     public void Init(IEnumerable<LotteryMain> mainRows, IEnumerable<LotterySub> subRows)
     {

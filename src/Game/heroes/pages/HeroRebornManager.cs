@@ -13,7 +13,7 @@ public class HeroRebornManager : HeroPart
         var lines = rows.Select(row => hero.reborn >= row.reborncount ? Dyed(row.desc) : row.desc);
         DescText.text = $"{Dyed(rows.LastOrDefault().name)}\n\n{string.Join('\n', lines)}";
         count.text = hero.reborn is >= 1 and <= Breakthrough.TopRebirth ? $"{GameConfig.bignum[hero.reborn - 1]}转" : "未转";
-        advice.text = Breakthrough.RebirthRefusal(hero) is { } refusal ? Tables.alertlist[(int)refusal].desc : "十三星已满，可在“属性”页轮回。";
+        advice.text = Breakthrough.RebirthRefusal(hero) is { } refusal ? Tables.getAlertInfo((int)refusal).desc : "十三星已满，可在“属性”页轮回。";
     }
 
     static string Dyed(string? text) => string.Format(ChineseConfig.TextColor[1], text);

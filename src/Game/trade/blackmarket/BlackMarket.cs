@@ -100,9 +100,9 @@ public class BlackMarket
 
     List<LotterySub> RowsOf(int stall) =>
     [
-        .. from pool in game.gamedata.lotterymainlist
+        .. from pool in game.gamedata.getLotteryMainList()
            where pool.mainID == stall && stall != 0
-           join row in game.gamedata.lotterysublist on pool.subID equals row.subID
+           join row in game.gamedata.getLotterySubList() on pool.subID equals row.subID
            select row,
     ];
 

@@ -9,7 +9,7 @@ public class ExchangeLedger(HalvexData tables)
 
     /// <summary>The trades that the exchange has today and the player has not used up.</summary>
     public IEnumerable<ExchangeItemInfo> Open =>
-        tables.exchangeitemlist.Rows.Where(row => row.showtype == 0 && Left(row) > 0 && Util.CheckTime(row.start, row.end));
+        tables.getExchangeItemInfoList().Where(row => row.showtype == 0 && Left(row) > 0 && Util.CheckTime(row.start, row.end));
 
     public void Load()
     {

@@ -12,7 +12,7 @@ public sealed class ResearchStore(HalvexData tables, Preferences saves)
         playerarrowlist.Clear();
         foreach (var line in saves.GetDocument<PlayerArrowInfoList>(Key)?.playerArrowInfos ?? [])
             playerarrowlist.TryAdd(line.arrowidx, line);
-        Own(tables.arrowinfolist.Rows.Where(row => row.unlock == 1));
+        Own(tables.getArrowInfoList().Where(row => row.unlock == 1));
     }
 
     /// <summary>All zero for a line that is not owned.</summary>
@@ -62,7 +62,7 @@ public sealed class ResearchStore(HalvexData tables, Preferences saves)
         return rises ? tables.GoldPrice(line.level) : null;
     }
 
-    IEnumerable<ArrowInfo> Rows(UIPlaneType tab) => tables.arrowinfolist.Rows.Where(row => row.group == (int)tab);
+    IEnumerable<ArrowInfo> Rows(UIPlaneType tab) => tables.getArrowInfoList().Where(row => row.group == (int)tab);
 
     void Own(IEnumerable<ArrowInfo> rows)
     {
