@@ -9,7 +9,7 @@ public class HalvexSelectManager : ManageBase
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;          // move, attack, skill, rest, details
     public SkillEntry[] skillbtns;
-    public SceneObject SelectMask, Select, SkillSelectMask, SkillSelectBG;
+    public SceneObject SelectMask, Select, SkillSelectMask, SkillSelectBG, ground;
     public SceneObject[] highlights;    // of the commands, of the skills
 
     PlayerInfo unit;
@@ -102,6 +102,7 @@ public class HalvexSelectManager : ManageBase
             : new Vector2(0, tile.Centre.Y > window.Centre.Y ? -half.Y - spare.Y : half.Y + 2 * spare.Y);
         mask.size = list.size * new Vector2(1, hight);
         mask.position = Vector2.Clamp(tile.Centre + aside, window.Min + half, window.Max - half) + new Vector2(0, list.size.Y / 2);
+        (ground.size, ground.position) = (list.size, mask.position);
         highlights[list == Select ? 0 : 1].worldPosition = entries[chosen].WorldRect.Centre;
     }
 

@@ -86,6 +86,10 @@ public sealed class HandScenarios : IDisposable
         var menu = View.gameselect;
         game.Press(Key.Enter);
         var opening = Shown(after: 0.05f);
+        var hidden = menu.btns[^1].WorldRect.Centre;
+        game.Drag(hidden, hidden, frames: 0);
+        Assert.True(menu.IsOpen);
+
         var open = Shown(after: 0.25f);
         game.Press(Key.Escape);
 
