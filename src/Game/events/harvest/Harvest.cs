@@ -45,7 +45,7 @@ public class Harvest
     /// <summary>Rolls the harvest of so long a time, unless one waits already.</summary>
     public List<PlayerItemInfo> GetLimitRewardList(long seconds, Func<List<PlayerItemInfo>> roll)
     {
-        for (var rolls = additemlist.Count == 0 ? seconds / SecondsARoll : 0; rolls > 0; rolls--)
+        for (var rewardcount = additemlist.Count == 0 ? seconds / SecondsARoll : 0; rewardcount > 0; rewardcount--)
             roll().ForEach(AddItemList);
         return addlist;
     }

@@ -13,6 +13,9 @@ public class StarBar : Component
 
     int colorindex;
 
+    // The hues between which the flames flicker.
+    Sprite?[] bgs => field ??= [.. Enumerable.Range(0, Hues).Select(hue => Load($"soul_{hue}"))];
+
     /// <summary>How many marks are earned, and of which kind.</summary>
     public (int Count, bool Flames) Marks { get; private set; }
 
@@ -42,7 +45,7 @@ public class StarBar : Component
         foreach (var (index, row) in Starts.Index())
             (row.tileSize, row.sceneObject.size) = (mark, mark with { X = mark.X * (index == 0 ? Marks.Count : Places) });
 
-        ShowSprite(flames ? "soul_0" : "jinengdengji");
+        ShowSprite(flames ? bgs[0] : Load("jinengdengji"));
         if (flickering)
             Repeat(FlickerPeriod, ChangeImage, realTime: true);
     }
@@ -50,12 +53,14 @@ public class StarBar : Component
     void ChangeImage()
     {
         if (sceneObject.visible)
-            ShowSprite($"soul_{colorindex++ % Hues}");
+            ShowSprite(bgs[colorindex++ % Hues]);
     }
 
-    void ShowSprite(string name)
+    void ShowSprite(Sprite? sprite)
     {
         foreach (var row in Starts)
-            row.sprite = HalvexManager.instance.gameresource.Skill.LoadImage(name);
+            row.sprite = sprite;
     }
+
+    static Sprite? Load(string name) => HalvexManager.instance.gameresource.Skill.LoadImage(name);
 }
