@@ -9,7 +9,7 @@ public sealed class CardHand(HalvexData tables)
 
     public readonly OrderedDictionary<int, PlayerArrowSkillCardInfo> skilllist = [], passivelist = [];
 
-    IEnumerable<ArrowCardComposeInfo> arrowCardComposeInfos => tables.arrowcardcomposeinfolist.Rows;
+    IEnumerable<ArrowCardComposeInfo> arrowCardComposeInfos => tables.getArrowCardComposeInfoList();
 
     /// <summary>The composed cards that the hand has both ingredients for.</summary>
     public List<int> Compositions => [.. arrowCardComposeInfos.Where(CanCompose).Select(recipe => recipe.targetid)];
