@@ -15,7 +15,7 @@ static class PictureBanks
     [
         Frames.Unknown(kit.Letters),
         .. Enumerable.Range(0, 4).Select(i => new Sprite($"flag_{i + 1}", 44, 48, c => Flag(c, i / 4f)) { Density = 3 }),
-        .. Enumerable.Range(0, 6).Select(i => Background($"Scene_{i + 1}_1", c => Scenes.Arena(c, i))),
+        .. Enumerable.Range(0, 6).Select(i => Background($"Scene_{i + 1}_1", c => Arenas.Draw(c, i))),
         .. Enumerable.Range(1, 4).Select(group => Background($"city_{group}", c => Scenes.City(c, Faction[group]))),
         Background("title", Scenes.Dawn), Background("garden", Scenes.Garden), Background("wash", Wash),
         .. TitlePictures.All(kit),

@@ -36,6 +36,38 @@ static class BattleGround
         }.SelectMany(pictures => pictures)),
     ]);
 
+    /// <summary>Strews over an area what grows in a land: high grass, then flowers in drifts, tufts and pebbles.</summary>
+    public static void Dress(SKCanvas canvas, string name, SKRect area, int seed)
+    {
+        var (land, chance) = (Array.Find(Lands, land => land.Name == name)!, new Random(seed));
+        void Strew(int count, int width, int height, Action<SKCanvas> draw)
+        {
+            for (var i = 0; i < count; i++)
+            {
+                canvas.Save();
+                canvas.Translate(area.Left + chance.NextSingle() * area.Width - width / 2f, area.Top + chance.NextSingle() * area.Height - height / 2f);
+                draw(canvas);
+                canvas.Restore();
+            }
+        }
+
+        Strew(5, 220, 140, c => Meadow(c, land));
+        for (var drift = 0; drift < 4; drift++)
+        {
+            float x = chance.NextSingle() * area.Width, y = chance.NextSingle() * area.Height;
+            canvas.Save();
+            canvas.Translate(area.Left + x - 40, area.Top + y - 28);
+            for (var i = 1; i <= 5; i++)
+            {
+                Blooms(canvas, land, i % 3 + 1);
+                canvas.Translate(chance.Next(-60, 60), chance.Next(-40, 40));
+            }
+            canvas.Restore();
+        }
+        Strew(14, 64, 44, c => Tufts(c, land, chance.Next(1, 4)));
+        Strew(5, 64, 40, c => Stones(c, (14, 20, 6), (25, 24, 4), (46, 15, 5)));
+    }
+
     static void Track(SKCanvas canvas, SKPath region, Land land)
     {
         var edge = land.Path.Dark(.4f);

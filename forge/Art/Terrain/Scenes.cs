@@ -92,31 +92,4 @@ static class Scenes
             Tuft(canvas, x, y, .5f + (y - top) / 500, near);
         }
     }
-
-    /// <summary>The six places of the duel on eight by eight squares.</summary>
-    public static void Arena(SKCanvas canvas, int place)
-    {
-        var (sky, low, hills, near, far, things) = place switch
-        {
-            0 => (Hex(0x9dbcc0), Hex(0xeadfbd), Hex(0x6f928c), Hex(0xb4b36c), Hex(0x93995a), "oak willow banner pine"),
-            1 => (Hex(0xe0a678), Hex(0xf4dcae), Hex(0xa0705a), Hex(0xd2ad6c), Hex(0xb48a50), "tent maple banner camp"),
-            2 => (Hex(0xa9c0cc), Hex(0xeff1ec), Hex(0x8aa4b0), Hex(0xe2e7e4), Hex(0xc2d0d2), "snow-pine bare tower snow-pine"),
-            3 => (Hex(0x3f4a66), Hex(0xa88a8c), Hex(0x3a4256), Hex(0x77705c), Hex(0x58544a), "camp bare drum tower"),
-            4 => (Hex(0xa8c6a8), Hex(0xe6ecc8), Hex(0x6f9a78), Hex(0x9eb478), Hex(0x7f9a60), "bamboo bamboo hut bamboo"),
-            _ => (Hex(0xd9b07c), Hex(0xf3e1b8), Hex(0x9a6a50), Hex(0xc9bda2), Hex(0xa89a80), "palace plum banner pagoda"),
-        };
-        Sky(canvas, Width, Height, sky, low, low);
-        Sun(canvas, 150 + place * 60, 150, 46, place == 3 ? GoldLight : Flame);
-        Clouds(canvas, 460 - place * 40, 130, .8f, PaperLight);
-        Hills(canvas, Width, 420, 250, 70, hills, place + 1, .5f);
-        Hills(canvas, Width, 420, 300, 34, hills.Dark(.14f), place + 7, .2f);
-        Ground(canvas, 300, near, far);
-
-        (float X, float Y, float Scale)[] behind = [(86, 330, 1), (556, 336, 1), (226, 312, .62f), (420, 314, .66f)];
-        for (var i = 0; i < 4; i++)
-            Thing(canvas, things.Split(' ')[i], behind[i].X, behind[i].Y, behind[i].Scale, Faction[1 + (place + i) % 4]);
-        (float X, float Y)[] beside = [(44, 480), (604, 560), (70, 960), (584, 1010)];
-        for (var i = 0; i < 4; i++)
-            Thing(canvas, i % 2 == 0 ? "rock" : place is 2 or 3 ? "boulder" : "bush", beside[i].X, beside[i].Y, .9f);
-    }
 }
