@@ -21,7 +21,7 @@ sealed class Hands(Action toggleFullScreen)
         while (Sdl.Events.TryDequeue(out var what))
             Pass(what, view, input);
 
-        input.Steering = focused ? pad.Update(input) + HeldKeys() : Vector2.Zero;
+        input.Steering = focused ? pad.Update(input, GamePad.GetState(0, GamePadDeadZone.Circular)) + HeldKeys() : Vector2.Zero;
         input.Held.Clear();
         foreach (var (real, key) in Holdable)
         {

@@ -7,31 +7,44 @@ sealed class Pad
 {
     const Buttons Cross = Buttons.DPadLeft | Buttons.DPadRight | Buttons.DPadUp | Buttons.DPadDown;
 
+    // Shares of their full way: from the first on, stick and trigger count as pressed; below the second, the stick is at rest again.
+    const float Pressed = 0.6f, AtRest = 0.3f;
+
     static readonly (Buttons Button, Key Key)[] Meanings =
     [
         (Buttons.A, Key.Enter), (Buttons.B, Key.Escape), (Buttons.Start, Key.Escape), (Buttons.Back, Key.F),
         (Buttons.X, Key.Q), (Buttons.Y, Key.E), (Buttons.RightShoulder, Key.R), (Buttons.RightTrigger, Key.T),
         (Buttons.LeftShoulder, Key.Tab),
         (Buttons.DPadLeft, Key.Left), (Buttons.DPadRight, Key.Right), (Buttons.DPadUp, Key.Up), (Buttons.DPadDown, Key.Down),
-        (Buttons.LeftThumbstickLeft, Key.Left), (Buttons.LeftThumbstickRight, Key.Right),
-        (Buttons.LeftThumbstickUp, Key.Up), (Buttons.LeftThumbstickDown, Key.Down),
     ];
 
     GamePadState before;
+    bool isPushed;
 
     /// <summary>Presses the keys, and returns the stick's tilt.</summary>
-    public Vector2 Update(Input input)
+    public Vector2 Update(Input input, GamePadState now)
     {
-        var now = GamePad.GetState(0, GamePadDeadZone.Circular);
         foreach (var (button, key) in Meanings)
         {
-            if (now.IsButtonDown(button) && before.IsButtonUp(button))
+            if (IsDown(now, button) && !IsDown(before, button))
                 input.PressKey(key, steers: !Cross.HasFlag(button));
         }
         before = now;
         input.Cross = new(Held(Buttons.DPadRight) - Held(Buttons.DPadLeft), Held(Buttons.DPadUp) - Held(Buttons.DPadDown));
-        return now.ThumbSticks.Left.ToNumerics();
+
+        var (tilt, wasPushed) = (now.ThumbSticks.Left.ToNumerics(), isPushed);
+        isPushed = tilt.Length() >= (wasPushed ? AtRest : Pressed);
+        if (isPushed && !wasPushed)
+            input.PressKey(Nearest(tilt));
+        return tilt;
     }
+
+    // A finger that only rests on the trigger casts no spell.
+    static bool IsDown(GamePadState pad, Buttons button) => button == Buttons.RightTrigger ? pad.Triggers.Right >= Pressed : pad.IsButtonDown(button);
+
+    // No thumb pushes quite straight.
+    static Key Nearest(Vector2 tilt) =>
+        Math.Abs(tilt.X) > Math.Abs(tilt.Y) ? tilt.X < 0 ? Key.Left : Key.Right : tilt.Y < 0 ? Key.Down : Key.Up;
 
     float Held(Buttons button) => before.IsButtonDown(button) ? 1 : 0;
 }
