@@ -21,7 +21,9 @@ sealed class Hands(Action toggleFullScreen)
         while (Sdl.Events.TryDequeue(out var what))
             Pass(what, view, input);
 
-        input.Steering = focused ? pad.Update(input, GamePad.GetState(0, GamePadDeadZone.Circular)) + HeldKeys() : Vector2.Zero;
+        input.Steering = input.Cross = Vector2.Zero;
+        if (focused)
+            input.Steering = pad.Update(input, GamePad.GetState(0, GamePadDeadZone.Circular)) + HeldKeys();
         input.Held.Clear();
         foreach (var (real, key) in Holdable)
         {
