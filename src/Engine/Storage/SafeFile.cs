@@ -3,6 +3,8 @@ namespace Halvex.Engine;
 /// <summary>Writes a file so that it is whole or as it was, whenever the program is killed.</summary>
 public static class SafeFile
 {
+    const int MostTries = 20, MillisecondsBetweenTries = 50;
+
     /// <param name="path">The file to make or replace.</param>
     /// <param name="bytes">All of its content.</param>
     /// <param name="durable">Wait for the disk, so that the file also outlives a loss of power.</param>
@@ -14,6 +16,23 @@ public static class SafeFile
             file.Write(bytes);
             file.Flush(durable);
         }
-        File.Move(beside, path, overwrite: true);
+        Replace(path, beside);
+    }
+
+    // Windows refuses while a virus scanner or a backup reads one of the two, which takes it a moment.
+    static void Replace(string path, string newFile)
+    {
+        for (var tries = 1; ; tries++)
+        {
+            try
+            {
+                File.Move(newFile, path, overwrite: true);
+                return;
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException && tries < MostTries)
+            {
+                Thread.Sleep(MillisecondsBetweenTries);
+            }
+        }
     }
 }

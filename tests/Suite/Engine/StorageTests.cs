@@ -47,6 +47,18 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public async Task A_place_that_is_taken_for_a_moment_is_waited_for()
+    {
+        var obstacle = Directory.CreateDirectory(SaveFile);
+        var writing = Task.Run(() => SafeFile.Write(SaveFile, "{}"u8));
+        await Task.Delay(20);
+        Assert.False(writing.IsCompleted);
+        obstacle.Delete();
+        await writing;
+        Assert.Equal("{}", File.ReadAllText(SaveFile));
+    }
+
+    [Fact]
     public void What_cannot_be_read_is_kept_beside()
     {
         File.WriteAllText(SaveFile, "{\"Gold\": 5");
