@@ -34,8 +34,12 @@ static int Run(string saves, WorkshopScene? scene)
         using var log = LogFile.Open(folder);
         Play(folder, scene);
     }
+    catch (Xna.Graphics.NoSuitableGraphicsDeviceException)
+    {
+        return Fail("Halvex can't start.", "It needs OpenGL 3, which a newer driver for the graphics card may bring.");
+    }
     catch (Exception error) when (error is IOException or SocketException or UnauthorizedAccessException or JsonException or DbException
-        or PlatformNotSupportedException or Xna.Graphics.NoSuitableGraphicsDeviceException)
+        or PlatformNotSupportedException)
     {
         return Fail("Halvex can't start.", error.Message);
     }
