@@ -10,6 +10,11 @@ using Halvex.Desktop;
 using Halvex.Net;
 using Halvex.Workshop;
 
+// On Windows, a program with a window is in no terminal until it joins that of its parent.
+const int Parent = -1;
+if (OperatingSystem.IsWindows())
+    AttachConsole(Parent);
+
 var saves = CommandLine.Folder("folder", "Where the game is saved.");
 saves.DefaultValueFactory = _ =>
     Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Halvex");
@@ -25,6 +30,9 @@ return new RootCommand("Halvex: flying swords among Wei, Shu, Wu and Qun.") { sa
     args,
     given => Run(Path.GetFullPath(given.GetRequiredValue(saves)), WorkshopScene.Named(given.GetValue(scenes))),
     "Scenes:\n" + string.Concat(WorkshopScene.All.Select(scene => $"  {scene.Name,-8}{scene.About}\n")));
+
+[DllImport("kernel32")]
+static extern int AttachConsole(int process);
 
 static int Run(string saves, WorkshopScene? scene)
 {
