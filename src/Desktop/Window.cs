@@ -31,11 +31,10 @@ public class Window : Xna.Game
     {
         Allocator.Tune();
         (this.start, this.frame, hands) = (start, frame, new(ToggleFullScreen));
-        var mode = GraphicsAdapter.DefaultAdapter.CurrentDisplayMode;
-        var screen = new Vector2(mode.Width, mode.Height);
+        var room = Sdl.Desktop;
         var size = Vector2.Round(shape == null
-            ? World.Canvas.Size * View.Into(new(default, screen * 0.88f)).Scale
-            : Vector2.Clamp(new(shape.Width, shape.Height), SmallestSize, screen));
+            ? World.Canvas.Size * View.Into(new(default, room * 0.92f)).Scale
+            : Vector2.Clamp(new(shape.Width, shape.Height), SmallestSize, room));
         Shape = new((int)size.X, (int)size.Y, shape is { FullScreen: true });
         graphics = new(this)
         {

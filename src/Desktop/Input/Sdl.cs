@@ -52,6 +52,17 @@ static unsafe class Sdl
     /// <summary>Without a display the library draws for nobody, and does not complain.</summary>
     public static bool HasDisplay => Marshal.PtrToStringUTF8(SDL_GetCurrentVideoDriver()) is not (null or "offscreen" or "dummy");
 
+    /// <summary>The size of the screen without what the system keeps for itself: taskbar, menu bar, dock.</summary>
+    public static Vector2 Desktop
+    {
+        get
+        {
+            Xna.Rectangle area;
+            SDL_GetDisplayUsableBounds(0, &area);
+            return new(area.Width, area.Height);
+        }
+    }
+
     public static bool IsOutOfSight(nint window) => (SDL_GetWindowFlags(window) & HiddenOrMinimised) != 0;
 
     public static void Listen()
@@ -104,6 +115,7 @@ static unsafe class Sdl
 
     [DllImport(Library)] static extern void SDL_AddEventWatch(delegate* unmanaged<nint, Event*, int> watch, nint state);
     [DllImport(Library)] static extern nint SDL_GetCurrentVideoDriver();
+    [DllImport(Library)] static extern void SDL_GetDisplayUsableBounds(int display, Xna.Rectangle* area);
     [DllImport(Library)] static extern uint SDL_GetWindowFlags(nint window);
     [DllImport(Library)] static extern void SDL_StartTextInput();
     [DllImport(Library)] static extern void SDL_StopTextInput();
