@@ -8,10 +8,5 @@ static class TableFigures
         Figure.Print("the same, warm", Enumerable.Range(0, 9).Select(_ => Figure.Milliseconds(Load)).Median(), "ms");
     }
 
-    static void Load()
-    {
-        var (tables, texts) = (new HalvexData(), HalvexData.TextsIn(Assets.PathOf("tables")));
-        tables.LoadingSelfAwake(texts);
-        tables.Init(texts);
-    }
+    static void Load() => HalvexData.Of(HalvexData.TextsIn(Assets.PathOf("tables")));
 }

@@ -33,6 +33,16 @@ public partial class HalvexData
         return name => files[name].LastOrDefault() is { } file ? File.ReadAllBytes(file) : null;
     }
 
+    /// <summary>A store that has been through both passes.</summary>
+    /// <exception cref="TableException"/>
+    public static HalvexData Of(Func<string, byte[]?> texts)
+    {
+        var data = new HalvexData();
+        data.LoadingSelfAwake(texts);
+        data.Init(texts);
+        return data;
+    }
+
     /// <summary>The boot pass: the title's play, the archery battle and the wheel.</summary>
     /// <returns>The versions of the files that ship with the game.</returns>
     /// <exception cref="TableException"/>

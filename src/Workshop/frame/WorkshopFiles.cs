@@ -5,13 +5,7 @@ namespace Halvex.Workshop;
 /// <summary>What the scenes read of the shipped files, and where they keep their own.</summary>
 public static class WorkshopFiles
 {
-    static readonly Lazy<HalvexData> Loaded = new(() =>
-    {
-        var (data, texts) = (new HalvexData(), TableTexts());
-        data.LoadingSelfAwake(texts);
-        data.Init(texts);
-        return data;
-    });
+    static readonly Lazy<HalvexData> Loaded = new(() => HalvexData.Of(TableTexts()));
 
     /// <summary>The design tables as they ship, read at first use. Nobody may change them.</summary>
     public static HalvexData Tables => Loaded.Value;

@@ -5,14 +5,8 @@ namespace Halvex.Tests;
 /// <summary>A store that holds only the rows that a test names, loaded the way the game loads them.</summary>
 public static class SmallTables
 {
-    public static HalvexData Of(params (string Name, object[] Rows)[] tables)
-    {
-        var texts = Texts([.. tables.Select(table => (table.Name, (string?)Document(table.Rows)))]);
-        var data = new HalvexData();
-        data.LoadingSelfAwake(texts);
-        data.Init(texts);
-        return data;
-    }
+    public static HalvexData Of(params (string Name, object[] Rows)[] tables) =>
+        HalvexData.Of(Texts([.. tables.Select(table => (table.Name, (string?)Document(table.Rows)))]));
 
     /// <summary>These texts, null for a missing one; all other tables are there and empty.</summary>
     public static Func<string, byte[]?> Texts(params (string Name, string? Text)[] given)
