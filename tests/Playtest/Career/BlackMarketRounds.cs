@@ -21,8 +21,7 @@ public sealed class BlackMarketRounds : ICareerStep
         foreach (var stall in game.Shown<BlackMarketItemProfab>().ToList().Where(stall => IsWanted(stall.Blackitem)))
         {
             game.Click(stall.BuyBtn);
-            if (game.Manager.alertManager.sceneObject.active)
-                game.Press(Key.Escape);
+            game.DismissAlert();
         }
         game.Press(Key.Escape);
     }

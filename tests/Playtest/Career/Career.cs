@@ -76,11 +76,8 @@ public sealed class Career(Playtest game, int seed = 1)
         Book("harvest", () => SeeVisitorsOff(pot: true));
 
         // The start tells of the spare pieces that it has melted.
-        if (game.Manager.alertManager.sceneObject.active)
-        {
-            game.Press(Key.Escape);
+        if (game.DismissAlert())
             Book("harvest", () => SeeVisitorsOff(pot: true));
-        }
     }
 
     void PlayRound(int runs)

@@ -87,8 +87,7 @@ public sealed class DailyRounds : ICareerStep
     static void Claim(Playtest game, string button, float wait = 0.05f)
     {
         game.Click(button);
-        if (game.Manager.alertManager.sceneObject.active)
-            game.Press(Key.Escape);
+        game.DismissAlert();
         game.Run(wait);
     }
 }

@@ -42,7 +42,7 @@ public sealed class GearRounds : ICareerStep
             game.ClickTop("use_btn");
             if (game.CanClick("add_btnmax"))
                 Array.ForEach(["add_btnmax", "buyconfirm_btn"], name => game.Click(name));
-            CloseAlert(game);
+            game.DismissAlert();
         }
         foreach (var held in Game.Items.ChoiceItemList(EnchantSelectBox))
         {
@@ -60,7 +60,7 @@ public sealed class GearRounds : ICareerStep
         {
             game.ChooseInBag(fragment);
             game.ClickTop("call_btn");
-            CloseAlert(game);
+            game.DismissAlert();
         }
         game.Press(Key.Escape);
     }
@@ -106,7 +106,7 @@ public sealed class GearRounds : ICareerStep
                 game.Click(shelves.heroes.next.sceneObject);
             game.TapHero(hero.uuid);
             game.Click("use_btn");
-            CloseAlert(game);
+            game.DismissAlert();
         }
         game.Press(Key.Escape);
     }
@@ -192,12 +192,6 @@ public sealed class GearRounds : ICareerStep
     static void Work(Playtest game, params string[] buttons)
     {
         Array.ForEach(buttons, game.ClickTop);
-        CloseAlert(game);
-    }
-
-    static void CloseAlert(Playtest game)
-    {
-        if (Game.alertManager.sceneObject.active)
-            game.Press(Key.Escape);
+        game.DismissAlert();
     }
 }

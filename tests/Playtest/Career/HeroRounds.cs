@@ -87,9 +87,6 @@ public sealed class HeroRounds : ICareerStep
     static bool Try(Playtest game, string button)
     {
         game.Click(button);
-        if (!game.Manager.alertManager.sceneObject.active)
-            return true;
-        game.Press(Key.Escape);
-        return false;
+        return !game.DismissAlert();
     }
 }

@@ -147,8 +147,7 @@ public sealed class MapRounds : ICareerStep
         foreach (var button in buttons)
         {
             game.Click(button);
-            if (game.Manager.alertManager.sceneObject.active)
-                game.Press(Key.Escape);
+            game.DismissAlert();
         }
     }
 }

@@ -49,6 +49,15 @@ public static class Clicks
             game.Frame();
         }
 
+        /// <summary>Closes what the game has to say, and tells whether there was anything.</summary>
+        public bool DismissAlert()
+        {
+            var isShown = game.Manager.alertManager.sceneObject.active;
+            if (isShown)
+                game.Press(Key.Escape);
+            return isShown;
+        }
+
         /// <summary>Goes through a door of the menu's drawer.</summary>
         public void EnterByDrawer(string door)
         {
