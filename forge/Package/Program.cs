@@ -1,4 +1,4 @@
-using Halvex.Package;
+using Halvex.Forge.Package;
 
 if (args is not [var tables, var package])
 {

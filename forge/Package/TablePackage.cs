@@ -2,7 +2,7 @@ using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text.Json;
 
-namespace Halvex.Package;
+namespace Halvex.Forge.Package;
 
 /// <summary>
 /// Makes everything through which the design tables reach the game, from one reading of them, so that nothing can disagree:

@@ -1,4 +1,4 @@
-namespace Halvex.TableForge;
+namespace Halvex.Forge.Tables;
 
 /// <summary>The tables that are curves or long lists. The content check compares the committed files with these.</summary>
 public static class Generator

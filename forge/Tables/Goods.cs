@@ -1,4 +1,4 @@
-namespace Halvex.TableForge;
+namespace Halvex.Forge.Tables;
 
 /// <summary>The items that generated rows ask for or give.</summary>
 static class Goods

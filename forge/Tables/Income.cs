@@ -1,4 +1,4 @@
-namespace Halvex.TableForge;
+namespace Halvex.Forge.Tables;
 
 /// <summary>What the tower and the cities pay, a row for every five floors or city levels, and what a realm can command.</summary>
 static class Income

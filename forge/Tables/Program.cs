@@ -1,4 +1,4 @@
-using Halvex.TableForge;
+using Halvex.Forge.Tables;
 
 // Run by hand; what it writes is committed.
 foreach (var file in Generator.Files())

@@ -1,4 +1,4 @@
-namespace Halvex.TableForge;
+namespace Halvex.Forge.Tables;
 
 /// <summary>What a level of archery research costs: in gold for good, in luck for one run.</summary>
 static class ResearchPrices

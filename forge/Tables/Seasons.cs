@@ -1,4 +1,4 @@
-namespace Halvex.TableForge;
+namespace Halvex.Forge.Tables;
 
 /// <summary>The calendar of the battle pass: four seasons a year without a gap, and a last one that holds when no other does.</summary>
 static class Seasons

@@ -1,4 +1,4 @@
-namespace Halvex.TableForge;
+namespace Halvex.Forge.Tables;
 
 /// <summary>What the generators draw on: the text files beside them, and the heroes whom these call by name.</summary>
 static class Source

@@ -2,7 +2,7 @@ using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
-namespace Halvex.TableForge;
+namespace Halvex.Forge.Tables;
 
 /// <summary>A file of assets/tables, and what it is to hold.</summary>
 public sealed record TableFile(string Name, string Text)

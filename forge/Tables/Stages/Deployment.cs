@@ -1,4 +1,4 @@
-namespace Halvex.TableForge;
+namespace Halvex.Forge.Tables;
 
 /// <summary>
 /// Who stands where at the start of a stage. Each kind of unit is dealt out in turn to the posts that bear its letter,

@@ -1,4 +1,4 @@
-namespace Halvex.TableForge;
+namespace Halvex.Forge.Tables;
 
 /// <summary>How strong a stage's enemies are at one difficulty. The four chapters share these curves; "map_enemy_add" comes on top.</summary>
 sealed record EnemyStrength(int Level, int Quality, int Star, int Rank)

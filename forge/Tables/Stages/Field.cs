@@ -1,4 +1,4 @@
-namespace Halvex.TableForge;
+namespace Halvex.Forge.Tables;
 
 /// <summary>The looks of the floor, in the order of their pictures. A garden has the town's plants on the grass of the plain.</summary>
 enum Land { Plain, Autumn, Snow, Town, Ash, Garden }

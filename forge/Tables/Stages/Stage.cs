@@ -1,8 +1,8 @@
-namespace Halvex.TableForge;
+namespace Halvex.Forge.Tables;
 
 /// <summary>
 /// A stage of the campaign as its faction's file describes it: a heading (id, name, land, number of heroes),
-/// a line of enemies for each of the five difficulties, and the drawing of its <see cref="TableForge.Field"/>.
+/// a line of enemies for each of the five difficulties, and the drawing of its <see cref="Tables.Field"/>.
 /// </summary>
 sealed record Stage(int Id, string Name, int HeroCount, string[] LineUps, Field Field)
 {

@@ -1,6 +1,6 @@
 using System.Xml.Linq;
 
-namespace Halvex.TableForge;
+namespace Halvex.Forge.Tables;
 
 /// <summary>The stages in the form of the map editor, with the units of the easiest difficulty.</summary>
 static class StageDocument

@@ -1,4 +1,4 @@
-namespace Halvex.TableForge;
+namespace Halvex.Forge.Tables;
 
 /// <summary>The tables of the campaign's stages: their fields, enemies, prices and prizes.</summary>
 static class StageTables

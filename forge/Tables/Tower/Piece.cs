@@ -1,4 +1,4 @@
-namespace Halvex.TableForge;
+namespace Halvex.Forge.Tables;
 
 /// <summary>One of the five pieces of tower equipment. Each raises one stat, given here in quarters of a weapon's attack.</summary>
 sealed record Piece(EquipPartType Type, string Name, string Stat, int Quarters)

@@ -1,4 +1,4 @@
-namespace Halvex.TableForge;
+namespace Halvex.Forge.Tables;
 
 /// <summary>The five kinds of work on tower equipment, and their masters. Stats are in tenths.</summary>
 static class TowerEquipment

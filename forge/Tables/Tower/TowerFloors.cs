@@ -1,4 +1,4 @@
-namespace Halvex.TableForge;
+namespace Halvex.Forge.Tables;
 
 /// <summary>
 /// The floors of the tower. Each line of guards.txt holds a block of five: its name and its six guards.

@@ -1,4 +1,4 @@
-using Halvex.TableForge;
+using Halvex.Forge.Tables;
 
 namespace Halvex.Tests.Content;
 
