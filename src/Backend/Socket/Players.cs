@@ -19,13 +19,11 @@ sealed class Players(Database database)
 
     public void Leave(Session session) => online.TryRemove(new(session.Account, session));
 
-    /// <summary>False when the player is away.</summary>
-    public bool Tell(int account, Reply news)
+    /// <summary>Whoever is away finds it in his lists.</summary>
+    public void Tell(int account, Reply news)
     {
-        if (!online.TryGetValue(account, out var session))
-            return false;
-        Tell(session, news);
-        return true;
+        if (online.TryGetValue(account, out var session))
+            Tell(session, news);
     }
 
     public void Tell(Session session, Reply news)
