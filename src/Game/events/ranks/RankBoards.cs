@@ -6,7 +6,7 @@ namespace Halvex;
 public abstract class RankBoards(params RankType[] boards) : ManagerBase
 {
     // Bound by name from the document in assets/scenes.
-    public SceneObject close, localNote;
+    public SceneObject close, localNote, vacancies;
     public Tabs tabs;
     public Pager pager;
     public RankPrefab[] listselectprefab;
@@ -71,6 +71,7 @@ public abstract class RankBoards(params RankType[] boards) : ManagerBase
     {
         var listselectrank = GetRankList(rankType);
         listselectprefab.Fill(pager.PageOf(listselectrank), ShowEntry);
+        vacancies.active = listselectrank.Count > 0;
         notice.Show(listselectrank.Count > 0 ? ListState.Filled : fetch);
     }
 }
