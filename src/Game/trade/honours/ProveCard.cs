@@ -7,7 +7,7 @@ public class ProveCard : ManagerBase
 
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;
-    public SceneObject seal, promotion;
+    public SceneObject seal, promotion, summit;
     public Image CardSeal;
     public Text CardName, CardDesc, CardTime, CardBuyBtnText, NextName, NextDesc;
     public PriceTag CardPrice;
@@ -61,7 +61,8 @@ public class ProveCard : ManagerBase
         Honours.Lapse();
         var (rank, next) = (Honours.Rank, Honours.Next);
         (CardName.text, CardDesc.text, CardBuyBtnText.text) = (rank.name, rank.desc, rank.next != 0 ? "升级" : "续费");
-        (promotion.active, NextName.text, NextDesc.text) = (rank.next != 0, $"下一级：{next.name}", next.desc);
+        (promotion.active, summit.active) = (rank.next != 0, rank.next == 0);
+        (NextName.text, NextDesc.text) = ($"下一级：{next.name}", next.desc);
         CardSeal.sprite = SpriteBank.At($"Trade/honour_{rank.id}");
         CardPrice.Show(Honours.Price);
         UpdateVipTime();
