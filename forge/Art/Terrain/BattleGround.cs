@@ -266,19 +266,21 @@ static class BattleGround
         Flat("stones_2", 64, 40, c => Stones(c, (40, 20, 8), (28, 25, 5), (52, 26, 4), (16, 13, 3.4f))),
         Flat("waves_1", 80, 40, c => new Brush(c).Stroke("M10 14 C18 8 24 18 32 12 C36 9 40 10 44 12 M44 30 C52 24 58 34 68 28", 3.4f, White.Fade(.8f))),
         Flat("waves_2", 80, 40, c => new Brush(c).Stroke("M40 12 C47 6 54 17 62 11 M14 28 C20 23 26 33 34 27", 3.4f, White.Fade(.8f))),
-        Flat("lotus", 72, 48, c =>
-        {
-            foreach (var (x, y, size) in new[] { (20f, 18f, 12f), (46f, 30f, 14f), (52f, 12f, 8f) })
-            {
-                using var leaf = Paths.Build(p => p.AddArc(new(x - size, y - size * .6f, x + size, y + size * .6f), 20, 330));
-                c.DrawPath(leaf, Paints.Fill(Jade.Light(.16f)));
-                c.DrawPath(leaf, Paints.Line(1.8f, Jade.Dark(.4f)));
-            }
-            var b = new Brush(c);
-            foreach (var turn in new[] { -50, 50, -25, 25, 0 })
-                b.At(34, 20, () => b.Shape("M0 0 C-6 -6 -4 -13 0 -16 C4 -13 6 -6 0 0 Z", Rose.Light(.3f), 1.6f, 0), turn);
-        }),
+        Flat("lotus", 72, 48, Lotus),
     ];
+
+    public static void Lotus(SKCanvas c)
+    {
+        foreach (var (x, y, size) in new[] { (20f, 18f, 12f), (46f, 30f, 14f), (52f, 12f, 8f) })
+        {
+            using var leaf = Paths.Build(p => p.AddArc(new(x - size, y - size * .6f, x + size, y + size * .6f), 20, 330));
+            c.DrawPath(leaf, Paints.Fill(Jade.Light(.16f)));
+            c.DrawPath(leaf, Paints.Line(1.8f, Jade.Dark(.4f)));
+        }
+        var b = new Brush(c);
+        foreach (var turn in new[] { -50, 50, -25, 25, 0 })
+            b.At(34, 20, () => b.Shape("M0 0 C-6 -6 -4 -13 0 -16 C4 -13 6 -6 0 0 Z", Rose.Light(.3f), 1.6f, 0), turn);
+    }
 
     static IEnumerable<Sprite> Growth(Land land) =>
     [
@@ -352,6 +354,9 @@ static class BattleGround
         for (var i = 0; i < 16; i++)
             canvas.DrawOval(100 + chance.Next(-66, 66), 55 + chance.Next(-28, 28), 2 + chance.NextSingle() * 2.4f, 1.8f, Paints.Fill(land.Path.Dark(.35f).Fade(.6f)));
     }
+
+    /// <summary>Reeds of the green plain.</summary>
+    public static void Reeds(SKCanvas canvas) => Reeds(canvas, Lands[0]);
 
     static void Reeds(SKCanvas canvas, Land land)
     {

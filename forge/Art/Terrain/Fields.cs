@@ -39,7 +39,9 @@ static class Fields
         Texture.Grain(canvas, Size, Size, .3f, kind + 2, .02f);
         Scatter(canvas, chance, 12, 26, c => Pebbles(c, ground, chance));
         Scatter(canvas, chance, ground.Growth == "slab" ? 12 : 46, 30, c => Growth(c, ground, chance));
-        Scatter(canvas, chance, 14, 14, c => Bloom(c, ground.Bloom));
+        if (ground.Growth == "grass") Scatter(canvas, chance, 2, 90, c => Meadow(c, ground, chance));
+        Scatter(canvas, chance, 5, 14, c => Bloom(c, ground.Bloom));
+        Scatter(canvas, chance, ground.Growth == "slab" ? 1 : 3, 80, c => Drift(c, ground, chance));
         Scatter(canvas, chance, ground.Stones, 30, c => Stone(c, ground, chance));
     }
 
@@ -82,6 +84,33 @@ static class Fields
             default:
                 b.Stroke("M-4 3 C-5 -6 -8 -9 -11 -11 M0 3 C0 -7 1 -11 3 -16 M4 3 C6 -4 9 -7 13 -9", 3.2f, ground.Tuft.Fade(.8f), .7f, .05f);
                 break;
+        }
+    }
+
+    /// <summary>High grass, which grows thinner towards its edge.</summary>
+    static void Meadow(SKCanvas canvas, Ground ground, Random chance)
+    {
+        for (var i = 0; i < 34; i++)
+        {
+            float turn = i * 2.4f, away = MathF.Sqrt(i / 34f) * 64;
+            canvas.Save();
+            canvas.Translate(MathF.Cos(turn) * away, MathF.Sin(turn) * away * .55f);
+            canvas.Scale(.8f);
+            Growth(canvas, ground, chance);
+            canvas.Restore();
+        }
+    }
+
+    /// <summary>Flowers that have sown themselves, close together in the middle.</summary>
+    static void Drift(SKCanvas canvas, Ground ground, Random chance)
+    {
+        for (var i = 0; i < 12; i++)
+        {
+            float turn = chance.NextSingle() * MathF.Tau, away = chance.NextSingle() * 62;
+            canvas.Save();
+            canvas.Translate(MathF.Cos(turn) * away, MathF.Sin(turn) * away * .6f);
+            Bloom(canvas, ground.Bloom);
+            canvas.Restore();
         }
     }
 
