@@ -121,6 +121,23 @@ public class MarketTests : GearTest
         Assert.False(shelves.HeroPlane.active || game.Manager.alertManager.sceneObject.active);
     }
 
+    [Fact]
+    public void When_the_last_book_of_a_kind_is_read_the_next_kind_lies_open()
+    {
+        game.Give("30004x1 30005x9");
+        game.ReachLevel(3);
+        Tap("warehouse_btn", "item_btn");
+        var shelves = game.Find<WareHouseItemManager>();
+
+        game.TapHero(shelves.playerherolist[1].uuid);
+        Tap("use_btn");
+        Assert.True(game.Sees(game.Manager.gamedata.getItemInfo(30005).name));
+
+        game.TapHero(shelves.playerherolist[2].uuid);
+        Tap("use_btn");
+        Assert.True(game.Sees("没有兵书") && !shelves.HeroPlane.active);
+    }
+
     [Theory]
     [InlineData(20054, 1, 60)]
     [InlineData(10008, 40, 40)]

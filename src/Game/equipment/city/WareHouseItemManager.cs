@@ -28,14 +28,7 @@ public class WareHouseItemManager : ManagerBase
     public void Open()
     {
         Show();
-        (itemuid, items.Page, HeroPlane.active) = (0, 0, false);
-        (ItemName.text, ItemName.color, ItemDesc.text) = ("没有兵书", Palette.Get("ink-soft"), "出征、关卡和任务都能得到兵书。");
-        advice.text = "点一本兵书，再点一位武将，他就升级。";
-        UpdateItemUI();
-
-        // Most come for the books: where there is one, the heroes stand ready.
-        if (Game.Items.ChoiceItemList(Use.HeroEXP).Count > 0)
-            OnItemClick(itemlist[0]);
+        UpdateUI();
     }
 
     protected override void OnCreate()
@@ -46,6 +39,18 @@ public class WareHouseItemManager : ManagerBase
             cell.sceneObject.OnClick(_ => OnItemClick(cell));
         foreach (var row in playerherolist)
             row.sceneObject.OnClick(_ => OnPlayerHeroClick(row));
+    }
+
+    void UpdateUI()
+    {
+        (itemuid, items.Page, HeroPlane.active) = (0, 0, false);
+        (ItemName.text, ItemName.color, ItemDesc.text) = ("没有兵书", Palette.Get("ink-soft"), "出征、关卡和任务都能得到兵书。");
+        advice.text = "点一本兵书，再点一位武将，他就升级。";
+        UpdateItemUI();
+
+        // Most come for the books: where there is one, the heroes stand ready.
+        if (Game.Items.ChoiceItemList(Use.HeroEXP).Count > 0)
+            OnItemClick(itemlist[0]);
     }
 
     void UpdateItemUI()
@@ -60,8 +65,7 @@ public class WareHouseItemManager : ManagerBase
 
     void OnItemClick(ItemPrefabManager cell)
     {
-        var item = Game.gamedata.getAItemInfo(itemuid = cell.itemid);
-        (ItemName.text, ItemName.color, ItemDesc.text) = (item.GetItemName(), PieceView.InkOf(item.GetItemQuality()), item.GetItemDesc());
+        Choose(cell.itemid);
         HidePlayerInfo();
         UpdateItemUI();
         switch ((Use)Item.type)
@@ -72,6 +76,12 @@ public class WareHouseItemManager : ManagerBase
             case Use.WenGuanRestart: Offer(() => Game.playermanager.GetPlayerBasicproList(Scholars)); break;
             default: advice.text = "这件东西在仓库里用不上。"; break;
         }
+    }
+
+    void Choose(int itemid)
+    {
+        var item = Game.gamedata.getAItemInfo(itemuid = itemid);
+        (ItemName.text, ItemName.color, ItemDesc.text) = (item.GetItemName(), PieceView.InkOf(item.GetItemQuality()), item.GetItemDesc());
     }
 
     void Offer(Func<IEnumerable<Hero>> candidates)
@@ -105,7 +115,25 @@ public class WareHouseItemManager : ManagerBase
     void Ask(string consequence, Action use)
     {
         Game.alertManager.ShowItemUse(itemuid, consequence);
-        Game.alertManager.itemUSE = use + UpdateItemUI;
+        Game.alertManager.itemUSE = use + ShowRest;
+    }
+
+    // When the last of a kind is gone, the next book lies open, and the heroes stay where they stand.
+    void ShowRest()
+    {
+        if (Game.Items.GetPlayerItemCount(itemuid) > 0)
+        {
+            UpdateItemUI();
+        }
+        else if ((Use)Item.type == Use.HeroEXP && Game.Items.ChoiceItemList(Use.HeroEXP) is [_, ..] books)
+        {
+            Choose(books.Min(book => book.itemid));
+            UpdateItemUI();
+        }
+        else
+        {
+            UpdateUI();
+        }
     }
 
     void ItemUse(PlayerEquipPrefabManager row, RtAlertInfo? refusal)
