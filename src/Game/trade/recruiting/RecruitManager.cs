@@ -111,7 +111,8 @@ public class RecruitManager : ManagerBase
         if (lotteryBasicInfo.type == 0 || TryDraw())
             return;
         Game.Menu.itemBuyPlaneManager.finish = BuyFinish;
-        Game.Menu.itemBuyPlaneManager.UpdateExchangeItemUI(TicketTrade);
+        var price = RecruitDraw.PriceOf(lotteryBasicInfo);
+        Game.Menu.itemBuyPlaneManager.UpdateExchangeItemUI(TicketTrade, wanted: price.Amount - price.Balance);
     }
 
     void BuyFinish() => UpdateRecruitUI();
