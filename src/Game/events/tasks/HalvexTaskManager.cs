@@ -45,6 +45,7 @@ public class HalvexTaskManager : ManagerBase
         base.Show();
         Game.guideManager.SetGuideStep(Guide);
         AddTaskValue(TaskType.CardReward, Game.Role.viplevel);
+        tabs.TurnToCalling();
         ShowTab();
     }
 
