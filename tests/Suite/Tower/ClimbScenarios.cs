@@ -150,6 +150,21 @@ public class ClimbScenarios : TowerTest
         Assert.True(Manager.IsBattleShown && Manager.Battle!.Mode is TowerFight { Floor: 2 });
     }
 
+    [Fact]
+    public void A_lost_floor_leads_back_to_its_dialog_or_home()
+    {
+        game.OpenFloor();
+        game.Follow("fight_btn");
+        Manager.Battle!.Loop.End(Wintype.Lose);
+        game.Follow("nextclimb_btn");
+        Assert.True(game.CanClick("team_btn") && Progress.Next == 1);
+
+        game.Follow("fight_btn");
+        Manager.Battle!.Loop.End(Wintype.Lose);
+        game.Follow("loseconfirm_btn");
+        Assert.True(game.CanClick("stage_btn"));
+    }
+
     [Theory]
     [InlineData("climbtower_btn", "fight_btn", "fight_btn")]
     [InlineData("abyss_btn", "fight_btn")]

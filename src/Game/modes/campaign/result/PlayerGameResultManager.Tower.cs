@@ -3,6 +3,9 @@ namespace Halvex;
 // The result of a floor of the tower.
 public partial class PlayerGameResultManager
 {
+    // Bound by name from the document in assets/scenes.
+    public SceneObject BackToTower;
+
     Action? nextFloor;
 
     static ClimbTowerManager Tower => Game.Menu.stageManager.climbTowerManager;

@@ -81,6 +81,7 @@ public partial class PlayerGameResultManager : ManagerBase
         (StageLoseText.sceneObject.active, ClimbLoseText.sceneObject.active) = (kind == Occasion.Stage, kind == Occasion.Tower);
         (Score.active, DoubleButton.active) = (kind == Occasion.Endless, kind == Occasion.Stage);
         Array.ForEach(StageOnly, widget => widget.active = kind == Occasion.Stage);
+        BackToTower.active = kind == Occasion.Tower;
         HideRewardBtn();
         RewardBtnPlane[kind == Occasion.Tower ? TowerButtons : StageButtons].active = true;
         Heading.text = kind == Occasion.Advertisement ? "开箱有喜" : "大获全胜";
