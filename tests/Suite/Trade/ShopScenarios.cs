@@ -136,6 +136,19 @@ public sealed class ShopScenarios : IDisposable
         Assert.Equal((100, 0), (game.Held(ItemConfig.goldid), game.Held(20003)));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_hero_for_sale_who_has_joined_already_is_announced_as_fragments(bool joined)
+    {
+        const int GanNing = 50, Invitation = 1203;
+        if (joined)
+            game.Manager.playermanager.AddPlayerInfo(GanNing);
+        game.OpenShop("soulhero_btn");
+        game.Click(game.Shown<ShopGiftManager>().First(card => card.Giftid == Invitation).btns[0]);
+        Assert.Equal(joined, game.Sees("来的是15份残卷"));
+    }
+
     [Fact]
     public void A_skin_needs_its_hero_and_is_not_sold_twice()
     {
