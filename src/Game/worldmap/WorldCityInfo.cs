@@ -152,6 +152,7 @@ public class WorldCityInfo : MapView
         Hint.text = disarmButton.active ? "点选目标城池"
             : !Map.Commander.HasMainCity ? "点选一座城，攻下它作为都城"
             : !Map.Cities.IsOwn(_selectcityid) ? "战时从自己的城出征，再点选此城"
+            : Map.Commander.IsAtWar ? "战时敌军也会来攻，空城守不住"
             : "";
         HintPlate.active = Hint.text != "";
     }
