@@ -79,7 +79,7 @@ public sealed partial class Input
     public void Release()
     {
         var released = pressed;
-        dragged?.OnDragEnd();
+        World.Try(() => dragged?.OnDragEnd());
         (pressed, dragged, IsPressed) = (null, null, false);
         Send(released, PointerEvent.Up);
         if (released != null && released == Targets.At(Pointer) && !(IsSecondClick && released.Find<Control>() is { wary: true }))

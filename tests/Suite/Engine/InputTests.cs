@@ -119,6 +119,15 @@ public class InputTests
     }
 
     [Fact]
+    public void A_drag_whose_end_goes_wrong_is_over()
+    {
+        using var game = Stage.With("<Button size='100' script='Glass'/>");
+        game.ExpectError("broken");
+        game.Drag(new(0, 0), new(0, 100));
+        Assert.False(World.Input.IsPressed);
+    }
+
+    [Fact]
     public void A_list_follows_the_focus()
     {
         using var game = Open(List);

@@ -29,6 +29,14 @@ public class Probe : Component
     protected override void OnHidden() => hidden++;
 }
 
+/// <summary>Breaks when it is put down.</summary>
+public class Glass : Component, IDragHandler
+{
+    public void OnDrag(Vector2 by) { }
+
+    public void OnDragEnd() => throw new InvalidOperationException("broken");
+}
+
 public class Needy : Component
 {
     public Text title;
