@@ -40,6 +40,7 @@ static int Run(string saves, WorkshopScene? scene)
     try
     {
         using var log = LogFile.Open(folder);
+        AppDomain.CurrentDomain.UnhandledException += (_, crash) => Log.Error($"{crash.ExceptionObject}");
         Play(folder, scene);
     }
     catch (Xna.Graphics.NoSuitableGraphicsDeviceException)
