@@ -81,6 +81,8 @@ public sealed class Preferences
     {
         if (isSealed)
             return;
+
+        // Without a closure: in a battle, every kill changes a document.
         dueDocuments[key] = (document, static it => RecordJson.Write(((Func<T>)it)()));
         Revision++;
     }
@@ -182,6 +184,7 @@ public sealed class Preferences
         setAside.Add(key);
     }
 
-    internal static string FreeName(string stem, Func<string, bool> taken) =>
+    /// <summary>The first of "stem1", "stem2" and so on that is still free.</summary>
+    public static string FreeName(string stem, Func<string, bool> taken) =>
         Enumerable.Range(1, int.MaxValue - 1).Select(number => $"{stem}{number}").First(candidate => !taken(candidate));
 }

@@ -40,7 +40,7 @@ public static class WorkshopFiles
     /// <summary>Moves a damaged file to the first free name like "stage.xml.unreadable1", and gives that name.</summary>
     public static string SetAside(string path)
     {
-        var aside = Enumerable.Range(1, int.MaxValue).Select(number => $"{path}.unreadable{number}").First(name => !Path.Exists(name));
+        var aside = Preferences.FreeName($"{path}.unreadable", Path.Exists);
         File.Move(path, aside);
         return Path.GetFileName(aside);
     }
