@@ -154,6 +154,8 @@ static class BattleGround
             ("sacks", Sacks),
             ("wheat", b => Crop(b, Saffron.Dark(.08f), Ochre)),
             ("greens", b => Crop(b, Leaf, Jade)),
+            ("boat", b => Skiff(b, burns: false)),
+            ("fire_boat", b => Skiff(b, burns: true)),
             ("fence_across", FenceAcross),
             ("fence_down", FenceDown),
         ];
@@ -194,14 +196,33 @@ static class BattleGround
     /// <summary>A row of a field, which goes on to both sides.</summary>
     static void Crop(Brush b, SKColor ears, SKColor stalks)
     {
-        b.Canvas.DrawRect(-55, -6, 112, 10, Paints.Fill(Earth.Fade(.45f)));
-        for (var row = 0; row < 2; row++)
+        b.Canvas.DrawRect(-55, -8, 112, 14, Paints.Fill(Earth.Fade(.45f)));
+        for (var row = 0; row < 3; row++)
             for (var i = 0; i < 8; i++)
             {
-                float x = -48 + i * 14 - row * 7, y = row * 9 - 8, high = 40 - i * 5 % 9;
-                b.Cord($"M{x} {y} Q{x + 1} {y - high * .6f} {x + 4} {y - high}", 2.4f, stalks);
-                b.Shape($"M{x + 4} {y - high + 14} C{x - 4} {y - high + 6} {x} {y - high - 8} {x + 5} {y - high - 14} C{x + 11} {y - high - 6} {x + 12} {y - high + 6} {x + 4} {y - high + 14} Z", ears, 3, 3);
+                float x = -50 + i * 14 + row * 5 % 9, y = row * 8 - 12, high = 30 - (i * 5 + row * 2) % 8;
+                b.Line($"M{x} {y} Q{x + 1} {y - high * .6f} {x + 3} {y - high}", 3.4f, stalks);
+                b.Shape($"M{x + 3} {y - high + 12} C{x - 5} {y - high + 4} {x - 1} {y - high - 9} {x + 4} {y - high - 15} " +
+                    $"C{x + 11} {y - high - 7} {x + 12} {y - high + 5} {x + 3} {y - high + 12} Z", row == 1 ? ears.Light(.12f) : ears, 1.8f, 3);
             }
+    }
+
+    /// <summary>A fisher's boat, or one that has been set on fire.</summary>
+    static void Skiff(Brush b, bool burns)
+    {
+        b.Stroke("M-54 6 C-30 14 30 14 56 4", 6, White.Fade(.6f));
+        b.Cord("M-2 -10 V-88", 3, Wood);
+        if (burns)
+        {
+            b.Shape("M-26 -14 C-38 -44 -14 -50 -16 -76 C2 -66 6 -54 8 -44 C14 -50 16 -58 14 -66 C34 -48 34 -28 26 -14 Z", Flame, 3.8f, 5);
+            b.Shape("M-10 -14 C-16 -30 -2 -36 -2 -50 C12 -38 14 -26 10 -14 Z", GoldLight, 0, 0);
+        }
+        else
+        {
+            b.Shape("M2 -86 C30 -78 38 -52 32 -26 L2 -22 Z", PaperDark, 3.8f, 5);
+            b.Line("M3 -68 L29 -64 M3 -52 L34 -48 M3 -37 L34 -35", 2.4f, Wood);
+        }
+        b.Shape("M-48 -20 C-30 -8 30 -8 48 -22 C44 -2 30 7 14 8 L-16 8 C-34 6 -44 -4 -48 -20 Z", WoodLight, 4, 6);
     }
 
     static void FenceAcross(Brush b)
@@ -261,6 +282,12 @@ static class BattleGround
             c.DrawOval(28, 22, 19, 12.5f, Paints.Line(5, Wood));
             for (var i = 0; i < 3; i++)
                 c.DrawLine(28 - MathF.Cos(i * 1.05f) * 18, 22 - MathF.Sin(i * 1.05f) * 12, 28 + MathF.Cos(i * 1.05f) * 18, 22 + MathF.Sin(i * 1.05f) * 12, Paints.Line(2.6f, WoodLight));
+        }),
+        Flat("rope", 48, 34, c =>
+        {
+            c.DrawOval(25, 19, 18, 11, Paints.Fill(Ink.Fade(.22f)));
+            foreach (var size in new[] { 16f, 11f, 6f }) c.DrawOval(24, 16, size, size * .62f, Paints.Line(3.6f, PaperEdge.Dark(.1f + size * .012f)));
+            new Brush(c).Line("M38 20 q6 4 8 -2", 3.4f, PaperEdge.Dark(.2f));
         }),
         Flat("stones_1", 64, 40, c => Stones(c, (14, 20, 7), (25, 24, 4), (46, 15, 5.5f))),
         Flat("stones_2", 64, 40, c => Stones(c, (40, 20, 8), (28, 25, 5), (52, 26, 4), (16, 13, 3.4f))),

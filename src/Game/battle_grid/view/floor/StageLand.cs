@@ -6,7 +6,7 @@ public enum Terrain { Ground, Track, Water, BridgeAcross, BridgeDown, Tree, Rock
 /// <summary>A stage's squares, and the wood above and below them, through which tracks, rivers and bridges go on.</summary>
 public sealed class StageLand(Board board)
 {
-    public const int Autumn = 1, Town = 3, RowsBeyond = 5;
+    public const int Autumn = 1, Town = 3, Ash = 4, RowsBeyond = 5;
 
     const int SquaresOfLand = 48, Up = 1, Down = 4;
 

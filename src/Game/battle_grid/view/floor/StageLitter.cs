@@ -8,6 +8,8 @@ sealed class StageLitter(StageLand land, Chance chance, string[] lands, List<Sta
 
     static readonly string[] CampLitter = ["fire", "fire", "arrows", "shield", "wheel"];
 
+    static readonly string[] DeckLitter = ["rope", "rope", "arrows", "shield"];
+
     readonly SpriteBank bank = SpriteBank.Named("Ground");
     readonly List<Vector2> drifts = [];
 
@@ -25,6 +27,8 @@ sealed class StageLitter(StageLand land, Chance chance, string[] lands, List<Sta
                     DressWater(x, y);
                 else if (land.At(x, y) == Terrain.Ground)
                     DressGround(x, y);
+                else if (land.IsWet(x, y) && chance.Happens(0.07f))
+                    Lay(chance.OneOf(DeckLitter), new(x, y), 0.15f);
             }
         }
     }

@@ -42,6 +42,9 @@ sealed class StageThings(StageLand land, Chance chance, List<StageFloor.Piece> p
             case Terrain.Tree:
                 Tree(x, y);
                 break;
+            case Terrain.Water when IsOpenWater(x, y) && chance.Happens(0.1f):
+                Place(land.Main == StageLand.Ash ? "fire_boat" : "boat", x, y, new(Range(6), -26), 0.74f);
+                break;
             case Terrain.Rock:
                 Place("rock", x, y, new(Range(4), -26), chance.Range(0.9f, 1.1f));
                 break;
@@ -64,6 +67,9 @@ sealed class StageThings(StageLand land, Chance chance, List<StageFloor.Piece> p
                 break;
         }
     }
+
+    bool IsOpenWater(int x, int y) =>
+        land.At(x - 1, y) == Terrain.Water && land.At(x + 1, y) == Terrain.Water && land.At(x, y - 1) == Terrain.Water && land.At(x, y + 1) == Terrain.Water;
 
     void Tree(int x, int y)
     {
@@ -113,7 +119,7 @@ sealed class StageThings(StageLand land, Chance chance, List<StageFloor.Piece> p
     void Grow(int x, int y)
     {
         var isNextToField = y == -1;
-        for (var i = 0; i < 2; i++)
+        for (var i = isNextToField ? chance.Range(0, 2) : 0; i < 2; i++)
         {
             var plant = isNextToField || chance.Happens(0.12f) ? 3 : chance.Range(0, 3);
             Place(Plants[land.LandAt(x, y)][plant], x, y, new(-20 + i * 40 + Range(14), -24 + Range(24)), chance.Range(0.62f, 0.9f));
