@@ -12,6 +12,6 @@ strip() {
 }
 
 dotnet build tests/Gallery -c Release
-strip battles 320 Menu.NewPlayer.menu Field.Boss.spell RunPanel.Choice.composition Campaign.Stories.4 Grid.Burst.skill
+strip battles 320 Menu.NewPlayer.menu Field.Boss.spell RunPanel.Choice.composition Campaign.Stories.4 Grid.ByHand.reach
 strip realm 320 Hero.Veteran.panel Recruit.TenCards.open Tower.HighUp.floors WorldMap.War.riders Boat.WholeRace.pirate
 strip doors 400 Menu.NewPlayer.menu Menu.NewPlayer.more Campaign.Veteran.hub

@@ -138,11 +138,12 @@ static class BattleGround
         canvas.Restore();
     }
 
-    /// <summary>What stands on a square, in the frame of the plants of the bank "Floor".</summary>
+    /// <summary>What stands on a square. Its foot is 53 units from the left and 12 from the bottom.</summary>
     static IEnumerable<Sprite> Things()
     {
         (string Name, Action<Brush> Draw)[] things =
         [
+            .. Plants.All.Select(plant => (plant.Key, plant.Value)),
             ("house_1", b => House(b, Slate)),
             ("house_2", b => House(b, Earth)),
             ("house_3", b => b.At(0, 0, () => Buildings.All["hut"](b, Ochre), scale: 1.12f)),
@@ -164,7 +165,7 @@ static class BattleGround
             c.Translate(53, 112);
             thing.Draw(new Brush(c) { Weight = 1.05f });
         })
-        { Density = 1.6f });
+        { Density = 1.4f });
     }
 
     static void House(Brush b, SKColor roof) => b.At(0, 0, () => Buildings.All["house"](b, roof), scale: 1.08f);

@@ -19,7 +19,7 @@ sealed class StageThings(StageLand land, Chance chance, List<StageFloor.Piece> p
 
     static readonly string[] CampGoods = ["banner", "drum", "rack", "sacks"];
 
-    readonly SpriteBank floors = SpriteBank.Named("Floor"), bank = SpriteBank.Named("Ground");
+    readonly SpriteBank bank = SpriteBank.Named("Ground");
 
     public void Build()
     {
@@ -51,7 +51,7 @@ sealed class StageThings(StageLand land, Chance chance, List<StageFloor.Piece> p
             case Terrain.Boulder:
                 Place("boulder", x, y, new(Range(8), -30 + Range(4)), chance.Range(0.78f, 1.05f));
                 if (chance.Happens(0.2f))
-                    Place(Plants[land.LandAt(x, y)][chance.Range(0, 4)], x, y, new(22, -34), 0.44f);
+                    Place(Plants[land.LandAt(x, y)][0], x, y, new(22, -34), 0.44f);
                 break;
             case Terrain.Tent:
                 Tent(x, y);
@@ -143,7 +143,7 @@ sealed class StageThings(StageLand land, Chance chance, List<StageFloor.Piece> p
 
     void Place(string name, int x, int y, Vector2 offset, float scale)
     {
-        var picture = bank.Find(name) ?? floors.ByName["plant_" + name];
+        var picture = bank.ByName[name];
         pieces.Add(new(picture, Rect.From(new Vector2(x, y) * Tile + offset - Foot * scale, picture.size * scale)));
     }
 
