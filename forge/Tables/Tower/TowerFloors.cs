@@ -15,7 +15,7 @@ static class TowerFloors
     static readonly int[] Trials = [2, 5, 4, 3, 6];
 
     static readonly int[] LastFloorOfQuality = [0, 30, 55, 70];
-    static readonly int[] LastFloorOfRank = [15, 45, 60];
+    static readonly int[] LastFloorOfRank = [15, 50, 65];
 
     static readonly string[][] Blocks = [.. Source.Text("guards.txt").Split('\n').Select(line => line.Split(' '))];
 
