@@ -1,8 +1,10 @@
 namespace Halvex.Tests;
 
-/// <summary>From level 20 on he boards his boat if there is a race, cheers, and leaves the rowing to the others.</summary>
+/// <summary>From level 20 on he boards his boat if there is a race, cheers, cracks a whip or two, and leaves the rowing to the others.</summary>
 public sealed class BoatRounds : ICareerStep
 {
+    const int Whips = 2, SecondsOfAWhip = 10;
+
     public void Take(Playtest game)
     {
         if (game.Manager.Role.level < BoatSteps.OpeningLevel || !game.Manager.netMgr.isConnect)
@@ -14,6 +16,11 @@ public sealed class BoatRounds : ICareerStep
         {
             if (game.CanClick(button))
                 game.Click(button);
+        }
+        for (var whip = 1; whip <= Whips && game.Held(ItemConfig.BoatWhip) > 0; whip++)
+        {
+            game.RowTo(whip * SecondsOfAWhip);
+            game.Click("item_2");
         }
         game.AskForRace();
         game.BackToMenu();

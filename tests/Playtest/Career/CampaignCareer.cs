@@ -2,14 +2,15 @@ namespace Halvex.Tests;
 
 /// <summary>
 /// Spends stamina, rations and the day's cheapest meal on the campaign: on what he has not beaten yet, and else on the strongest enemies that he has.
-/// A defeat ends his visit, and after a second one he leaves the stage alone until he has grown. When a chapter is told, he raises the next flag.
+/// A defeat ends his visit, and after a second one he leaves the stage alone for the day; a stage of the story until he has grown.
+/// When a chapter is told, he raises the next flag.
 /// </summary>
 public sealed class CampaignCareer : ICareerStep
 {
-    const int MostStamina = 30, MealsOfADay = 1;
+    const int MostStamina = 30, MealsOfADay = 1, LevelsToGrow = 2;
 
-    /// <summary>Every fight so far, with the level that his leader fought at.</summary>
-    public List<(Bout Bout, bool Won, int Turns, int Level)> Fights { get; } = [];
+    /// <summary>Every fight so far, with its day and the level that his leader fought at.</summary>
+    public List<(Bout Bout, bool Won, int Turns, DateTime Day, int Level)> Fights { get; } = [];
 
     public int MostFights { get; init; } = int.MaxValue;
 
@@ -71,7 +72,7 @@ public sealed class CampaignCareer : ICareerStep
         game.StartStage(bout.Stage, bout.Difficulty);
         game.MarchOut();
         var won = game.FightOut();
-        Fights.Add((bout, won, Game.turn, level));
+        Fights.Add((bout, won, Game.turn, Util.GetDateTime().Date, level));
         if (won && Game.Menu.shopManager.stagecount < Game.Menu.shopManager.getStageTotal())
             game.Click("double_btn");
         game.Press(Key.Escape);
@@ -81,9 +82,11 @@ public sealed class CampaignCareer : ICareerStep
     Bout Choose(Playtest game)
     {
         var open = game.Picker.HardList.All.Where(stage => OpenChapters.Contains(Chapter.Of(stage.gameid))).ToList();
-        var level = game.Leader.level;
+        var (today, level) = (Util.GetDateTime().Date, game.Leader.level);
         var shunned = Fights.Where(fight => !fight.Won).GroupBy(fight => fight.Bout)
-            .Where(defeats => defeats.Count() > 1 && level < defeats.Last().Level + LevelsToGrow(defeats.Key)).Select(defeats => defeats.Key);
+            .Where(defeats => defeats.Key.Difficulty > 0 ? defeats.Count(fight => fight.Day == today) > 1
+                : defeats.Count() > 1 && level < defeats.Last().Level + LevelsToGrow)
+            .Select(defeats => defeats.Key);
 
         // The story goes on before an old stage is fought at a higher difficulty.
         var unbeaten = open.Where(stage => stage.hardtype < OpenStages.AllWon).Select(stage => new Bout(stage.gameid, stage.hardtype))
@@ -93,9 +96,6 @@ public sealed class CampaignCareer : ICareerStep
             .Concat(beaten.OrderByDescending(LevelOf))
             .Except(shunned).FirstOrDefault(new Bout(Chapter.Current.First, 0));
     }
-
-    // The stages of the story ask for patience; a higher difficulty has other stages to try.
-    static int LevelsToGrow(Bout bout) => bout.Difficulty == 0 ? 2 : 1;
 
     static int LevelOf(Bout bout) => Game.gamedata.getMapEnemyInfo(bout.Stage, bout.Difficulty)![0].lv;
 }

@@ -5,7 +5,7 @@ namespace Halvex.Tests;
 /// <summary>He opens his boxes, feeds and dresses the leader and his strongest four, has their gear forged, and gives the furnace what iron is left.</summary>
 public sealed class GearRounds : ICareerStep
 {
-    const int TeamSize = 5, HeroesFed = 12, RefreshesPerVisit = 12, FurnaceLevel = 5;
+    const int TeamSize = 5, HeroesFed = 12, PlentyOfBooks = 100_000, RefreshesPerVisit = 12, FurnaceLevel = 5;
 
     static HalvexManager Game => HalvexManager.instance;
     static EquipStore Store => Game.Collections.Equipment;
@@ -16,7 +16,8 @@ public sealed class GearRounds : ICareerStep
     static IEnumerable<HalvexStruct.PlayerInfo> Favourites =>
         WareHouseManager.Ranked(Game.playermanager.GetPlayerList).OrderBy(hero => hero.InfoId != Collections.LeaderHeroId);
 
-    static List<EquipInfo> Gear => [.. Game.playermanager.GetPlayerInfo(Team).SelectMany(hero => hero.equiplist).Select(Store.PieceOf)];
+    /// <summary>The slots of his team, the empty ones too.</summary>
+    public static List<EquipInfo> Gear => [.. Game.playermanager.GetPlayerInfo(Team).SelectMany(hero => hero.equiplist).Select(Store.PieceOf)];
 
     public void Take(Playtest game)
     {
@@ -95,14 +96,16 @@ public sealed class GearRounds : ICareerStep
 
     static void Feed(Playtest game)
     {
-        if (Game.Items.ChoiceItemList(HeroEXP).Count == 0)
+        var books = Game.Items.ChoiceItemList(HeroEXP);
+        if (books.Count == 0)
             return;
-        var behind = WareHouseManager.Ranked(Game.playermanager.GetPlayerList).Take(HeroesFed).Where(hero => hero.level < Game.Role.level).ToList();
+        var fed = Game.Menu.GetItemExp(books) < PlentyOfBooks ? HeroesFed : int.MaxValue;
+        var behind = WareHouseManager.Ranked(Game.playermanager.GetPlayerList).Take(fed).Where(hero => hero.level < Game.Role.level).ToList();
         var shelves = Game.mainCityManager.wareHouseManager.wareHouseItemManager;
         game.Click("item_btn");
         foreach (var hero in behind.TakeWhile(_ => Game.Items.ChoiceItemList(HeroEXP).Count > 0))
         {
-            if (!shelves.playerherolist.Any(row => row.uuid == hero.uuid))
+            while (!shelves.playerherolist.Any(row => row.uuid == hero.uuid))
                 game.Click(shelves.heroes.next.sceneObject);
             game.TapHero(hero.uuid);
             game.Click("use_btn");
@@ -129,7 +132,7 @@ public sealed class GearRounds : ICareerStep
     // Ingots, souls and tin for the pieces that wait for them.
     static void Supply(Playtest game)
     {
-        const int Ingots = 203, PlainSouls = 901, FineSouls = 902, TinForCopper = 2008, Tin = 31091, SilverKept = 20_000;
+        const int Ingots = 203, PlainSouls = 901, FineSouls = 902, RareSoul = 903, TinForCopper = 2008, Tin = 31091, SilverKept = 20_000, ShareOfGold = 4;
         var waiting = Gear.Where(piece => piece.equipindex != 0 && piece.level >= piece.levelMax).OrderBy(piece => piece.star).Take(TeamSize);
         var needs = waiting.SelectMany(piece => new Breaking(Game.gamedata).CostOf(piece).Items).ToLookup(cost => cost.itemid, cost => cost.itemcount);
         bool Lacks(int item) => game.Held(item) < needs[item].Sum();
@@ -138,6 +141,7 @@ public sealed class GearRounds : ICareerStep
         game.Purchase(Ingots, offer => LacksIngots() && offer.Price.Balance - offer.price > SilverKept);
         foreach (var souls in new[] { PlainSouls, FineSouls })
             game.Purchase(souls, offer => Lacks(offer.itemid1) && offer.Price.Balance - offer.price > SilverKept);
+        game.Purchase(RareSoul, offer => Lacks(offer.itemid1) && offer.price <= offer.Price.Balance / ShareOfGold);
         while (Lacks(Tin) && game.Exchange(TinForCopper, "add_btn10"))
             game.Frame();
     }

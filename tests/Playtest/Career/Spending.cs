@@ -3,7 +3,7 @@ namespace Halvex.Tests;
 /// <summary>He opens the pot, takes what is free, keeps a rank of honour, buys by his list, trades in his rolls and merits, and recruits in tens.</summary>
 public sealed class Spending : ICareerStep
 {
-    const int WeaponOre = 1301, WeaponSoul = 1302, CloudStone = 20069, CloudStonesKept = 4000, StarIronForStones = 2009;
+    const int WeaponOre = 1301, WeaponSoul = 1302;
 
     // Each offer with what he keeps of its currency: tickets of the day and week, the leader's fragments, tickets in tens.
     static readonly (int Offer, int Kept)[] Wishes =
@@ -11,6 +11,11 @@ public sealed class Spending : ICareerStep
 
     // The last one gives ore for the leader's weapon.
     static readonly int[] Trades = [2001, 2002, 2003, 2004, 2012];
+
+    // What he trades of his stocks, what he keeps of them, and how much of the goods is enough: stones for star iron, sand for sun stones,
+    // and what is then left of iron, star iron and sand for refined iron.
+    static readonly (int Trade, int Kept, int Enough)[] Surplus =
+        [(2009, 4000, int.MaxValue), (2011, 2000, 20), (1011, 200, int.MaxValue), (1012, 400, int.MaxValue), (1013, 8000, int.MaxValue), (1014, 6000, int.MaxValue)];
 
     public void Take(Playtest game)
     {
@@ -30,8 +35,12 @@ public sealed class Spending : ICareerStep
         BuyForWeapon(game);
         BuyClothes(game);
         Array.ForEach(Trades, trade => game.Exchange(trade, "add_btnmax"));
-        while (game.Held(CloudStone) > CloudStonesKept && game.Exchange(StarIronForStones, "add_btn10"))
-            game.Frame();
+        foreach (var (trade, kept, enough) in Surplus)
+        {
+            var row = game.Manager.gamedata.getExchangeItemInfo(trade);
+            while (game.Held(row.needitemid) > kept && game.Held(row.echangeitemid) < enough && game.Exchange(trade, "add_btn10"))
+                game.Frame();
+        }
         Recruit(game);
     }
 
@@ -47,7 +56,7 @@ public sealed class Spending : ICareerStep
 
     static void ReadNotices(Playtest game)
     {
-        while (game.Shop.addaytotalcount < game.Shop.getTotal())
+        while (game.Shop.addaytotalcount < game.Shop.getTotal() || game.Held(ItemConfig.AdCard) > 0)
         {
             game.Decide("jewelAdd_btn");
             game.Run(2);
@@ -71,12 +80,15 @@ public sealed class Spending : ICareerStep
         game.Purchase(WeaponOre, offer => offer.Price.IsAffordable && game.Held(offer.itemid1) < step.beokennum);
     }
 
-    // The market's tallies are good for little else.
+    // With the market's tallies; when he has all that they buy, fragments.
     static void BuyClothes(Playtest game)
     {
-        bool IsWanted(ShopInfo offer) => offer.Price.Item == ItemConfig.MarketTally && offer.Price.IsAffordable && GameShopManager.CheckSkinItem(offer.Goods);
+        const int FragmentsForTallies = 1018;
+        bool IsWanted(ShopInfo offer) => offer.Price.Item == ItemConfig.MarketTally && GameShopManager.CheckSkinItem(offer.Goods);
         foreach (var costume in game.Shop.Ledger.Listed(ShopGiftType.Skin))
-            game.Purchase(costume.id, IsWanted);
+            game.Purchase(costume.id, offer => IsWanted(offer) && offer.Price.IsAffordable);
+        if (!game.Shop.Ledger.Listed(ShopGiftType.Skin).Any(IsWanted))
+            game.Exchange(FragmentsForTallies, "add_btnmax");
     }
 
     static void Recruit(Playtest game)

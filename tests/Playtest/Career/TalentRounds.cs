@@ -1,8 +1,11 @@
 namespace Halvex.Tests;
 
-/// <summary>He opens every slot, draws with the tickets that he has, wears his best cards, and gives them his pieces.</summary>
+/// <summary>He opens every slot, draws with the tickets that he has, wears his best cards, gives them his pages, and trades those of lesser cards for rarer ones.</summary>
 public sealed class TalentRounds : ICareerStep
 {
+    // From the plainest pages that are traded to the rarest.
+    static readonly (int Pages, int Trade)[] Copies = [(30121, 1015), (30122, 1016), (30123, 1017)];
+
     static HalvexManager Game => HalvexManager.instance;
     static LeaderSkillManager Screen => Game.Menu.leaderSkillManager;
     static TalentStore Talents => Game.Collections.Talents;
@@ -24,9 +27,15 @@ public sealed class TalentRounds : ICareerStep
 
         // The rank of honour comes first.
         bool CanRise(int card) => Screen.Trainer.HasPiecesToRise(card) && Talents.NextLevel(card).price <= (Game.Role.viplevel == 0 ? 0 : Game.Role.diamond);
-        while (best.OrderBy(LevelOf).FirstOrDefault(CanRise) is not 0 and var card)
+        while (best.Concat(Rarer(best)).OrderBy(LevelOf).FirstOrDefault(CanRise) is not 0 and var card)
             Work(game, card, "levelup_btn");
         game.Press(Key.Escape);
+
+        foreach (var (pages, trade) in Copies)
+        {
+            if (!best.Exists(card => Talents.NextLevel(card).next != 0 && Game.gamedata.getArrowSkillCardInfo(card).brokenid == pages))
+                game.Exchange(trade, "add_btnmax");
+        }
     }
 
     static void Draw(Playtest game)
@@ -52,6 +61,10 @@ public sealed class TalentRounds : ICareerStep
                 .Take(TalentStore.playercardmax).Select(card => card.id),
         ];
     }
+
+    // What is rarer than all that he wears will earn its place.
+    static IEnumerable<int> Rarer(List<int> worn) => Game.gamedata.getArrowSkillCardInfoList()
+        .Where(card => LevelOf(card.id) > 0 && card.quality > worn.Max(id => Game.gamedata.getArrowSkillCardInfo(id).quality)).Select(card => card.id);
 
     static int LevelOf(int card) => Talents.getPlayerArrowSkillCardInfo(card).level;
 
