@@ -96,7 +96,7 @@ public sealed partial class SceneObject
                 children[i].Arrange();
         }
         foreach (var component in components)
-            component.Arrange();
+            World.Try(component, static it => it.Arrange());
     }
 
     internal void Draw(in Pen outer, Rect clip)
@@ -107,7 +107,7 @@ public sealed partial class SceneObject
         var pen = new Pen(outer.Canvas, ToParent * outer.ToWorld, alpha * outer.Alpha);
         var cover = FillsCanvas && pen.Alpha >= 1 ? TopmostCover() : -1;
         for (var i = 0; cover < 0 && i < components.Count; i++)
-            components[i].Draw(pen);
+            World.Try((component: components[i], pen), static it => it.component.Draw(it.pen));
 
         var inner = clips ? clip.Intersect(Rect.Transform(pen.ToWorld)) : clip;
         if (clips)

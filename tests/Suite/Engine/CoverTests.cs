@@ -18,4 +18,17 @@ public class CoverTests
 
         Assert.Equal(drawn, string.Concat(paper.Letters.Select(letter => letter.Char)));
     }
+
+    [Fact]
+    public void A_picture_that_goes_wrong_spoils_no_other()
+    {
+        using var game = Stage.With("<Text text='a'/><Text text='b' script='Torn'/><Text text='c'/>");
+        game.ExpectError("torn");
+        var paper = new Paper();
+
+        World.Draw(paper);
+
+        Assert.Equal("abc", string.Concat(paper.Letters.Select(letter => letter.Char)));
+        game.Frame();
+    }
 }

@@ -37,6 +37,14 @@ public class Glass : Component, IDragHandler
     public void OnDragEnd() => throw new InvalidOperationException("broken");
 }
 
+/// <summary>Can be neither placed nor drawn.</summary>
+public class Torn : Component
+{
+    protected override void Arrange() => throw new InvalidOperationException("torn");
+
+    protected override void Draw(in Pen pen) => throw new InvalidOperationException("torn");
+}
+
 public class Needy : Component
 {
     public Text title;
