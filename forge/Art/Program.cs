@@ -18,7 +18,7 @@ switch (args)
 
               banks                  bring assets/sprites up to date; the build does this
               sheets DIR [NAME ...]  write contact sheets of all banks, or of the sprites whose names begin so
-              icon FILE              write the window's icon
+              icon FILE              write the window's icon, or as .ico the program's
             """);
         return 1;
 }
