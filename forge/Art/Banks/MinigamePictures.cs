@@ -119,9 +119,9 @@ static class MinigamePictures
 
         void Put(Action<SKCanvas> plant, float x, float y, float scale) => b.At(x, y, () => plant(canvas), scale: scale);
         foreach (var (x, y) in new[] { (190, 226), (232, 222), (372, 224), (410, 220), (530, 222) })
-            Put(BattleGround.Reeds, x, y, .62f);
+            Put(c => Undergrowth.Reeds(c, Land.All[0]), x, y, .62f);
         foreach (var (x, y, scale) in new[] { (14, 300, .9f), (480, 272, .8f), (350, 398, .9f), (60, 504, 1f), (520, 496, .8f), (250, 610, 1f), (440, 650, .9f) })
-            Put(BattleGround.Lotus, x, y, scale);
+            Put(Leftovers.Lotus, x, y, scale);
 
         for (var lane = 1; lane < 4; lane++)
         {

@@ -17,12 +17,18 @@ static class Arenas
 
     static readonly Place[] Places =
     [
-        new(Hex(0x9dbcc0), Hex(0xeadfbd), Hex(0x6f928c), 0, "plain", Hex(0xe0c891), "oak pine hut house oak pine", "oak banner banner willow"),
-        new(Hex(0xe0a678), Hex(0xf4dcae), Hex(0xa0705a), 3, "autumn", Hex(0xf0deac), "maple tent pine tent maple tent", "maple banner drum maple"),
-        new(Hex(0xa9c0cc), Hex(0xeff1ec), Hex(0x8aa4b0), 4, "snow", Hex(0xcbc0a8), "snow-pine hut snow-pine bare house snow-pine", "snow-pine tower banner snow-pine"),
-        new(Hex(0x3f4a66), Hex(0xa88a8c), Hex(0x3a4256), 7, "ash", Hex(0xb9a98f), "tent tent bare tent tent bare", "camp drum banner tower"),
-        new(Hex(0xa8c6a8), Hex(0xe6ecc8), Hex(0x6f9a78), 2, "plain", Hex(0xcfc08a), "bamboo hut bamboo plum bamboo bamboo", "bamboo banner plum bamboo"),
-        new(Hex(0xd9b07c), Hex(0xf3e1b8), Hex(0x9a6a50), 8, "town", Hex(0xe6dcc2), "house pagoda plum plum pagoda house", "plum drum drum plum"),
+        new(Hex(0x9dbcc0), Hex(0xeadfbd), Hex(0x6f928c), 0, "plain", Hex(0xe0c891),
+            "oak pine hut house oak pine", "oak banner banner willow"),
+        new(Hex(0xe0a678), Hex(0xf4dcae), Hex(0xa0705a), 3, "autumn", Hex(0xf0deac),
+            "maple tent pine tent maple tent", "maple banner drum maple"),
+        new(Hex(0xa9c0cc), Hex(0xeff1ec), Hex(0x8aa4b0), 4, "snow", Hex(0xcbc0a8),
+            "snow-pine hut snow-pine bare house snow-pine", "snow-pine tower banner snow-pine"),
+        new(Hex(0x3f4a66), Hex(0xa88a8c), Hex(0x3a4256), 7, "ash", Hex(0xb9a98f),
+            "tent tent bare tent tent bare", "camp drum banner tower"),
+        new(Hex(0xa8c6a8), Hex(0xe6ecc8), Hex(0x6f9a78), 2, "plain", Hex(0xcfc08a),
+            "bamboo hut bamboo plum bamboo bamboo", "bamboo banner plum bamboo"),
+        new(Hex(0xd9b07c), Hex(0xf3e1b8), Hex(0x9a6a50), 8, "town", Hex(0xe6dcc2),
+            "house pagoda plum plum pagoda house", "plum drum drum plum"),
     ];
 
     public static void Draw(SKCanvas canvas, int number)
@@ -34,7 +40,7 @@ static class Arenas
         Hills(canvas, Scenes.Width, 420, 250, 70, place.Hills, number + 1, .5f);
         Hills(canvas, Scenes.Width, 420, 300, 34, place.Hills.Dark(.14f), number + 7, .2f);
         Ground(canvas, place);
-        BattleGround.Dress(canvas, place.Land, Squares, number + 2);
+        Undergrowth.Dress(canvas, Array.Find(Land.All, land => land.Name == place.Land)!, Squares, number + 2);
         if (place.Land == "town")
             Avenue(canvas, place.Earth);
         else

@@ -18,12 +18,15 @@ sealed class Quarters(float inset, float wave, float round, Action<SKCanvas, SKP
     [
         .. Four($"{name}_corner", Corner),
         .. Four($"{name}_inner", Inner),
-        .. Four($"{name}_down_1", p => Down(p, wave)),
-        .. Four($"{name}_down_2", p => Down(p, -wave)),
-        .. Four($"{name}_across_1", p => Across(p, wave)),
-        .. Four($"{name}_across_2", p => Across(p, -wave)),
+        .. Straight($"{name}_down", Down),
+        .. Straight($"{name}_across", Across),
         Piece($"{name}_full", 0, 0, Paths.Build(p => p.AddRect(new(-Beyond, -Beyond, Square + Beyond, Square + Beyond)))),
     ];
+
+    /// <summary>In two ways; one picture bears both names if it doesn't waver.</summary>
+    IEnumerable<Sprite> Straight(string name, Action<SKPathBuilder, float> outline) => wave == 0
+        ? Four($"{name}_1", p => outline(p, 0)).Select(piece => piece with { Aliases = [piece.Name.Replace("_1_", "_2_")] })
+        : [.. Four($"{name}_1", p => outline(p, wave)), .. Four($"{name}_2", p => outline(p, -wave))];
 
     /// <summary>Every outline is drawn for the upper left quarter, and mirrored for the others.</summary>
     IEnumerable<Sprite> Four(string name, Action<SKPathBuilder> outline) =>

@@ -5,28 +5,18 @@ using static Halvex.Forge.Art.Drawing.Palette;
 namespace Halvex.Forge.Art.Terrain;
 
 /// <summary>
-/// The squares from which maps are drawn, as the editor shows them; a battle shows <see cref="BattleGround"/>. A name that contains "road" can be walked on. Roads and rivers come in sixteen
-/// pictures, numbered by the sides on which they go on: 1 up, 2 right, 4 down, 8 left, added together.
+/// The squares from which maps are drawn, as the editor shows them; a battle shows <see cref="BattleGround"/>. A name that
+/// contains "road" can be walked on. Roads and rivers come in sixteen pictures, numbered by the sides on which they go on:
+/// 1 up, 2 right, 4 down, 8 left, added together.
 /// </summary>
 static class Tiles
 {
     public const int Size = 40;
 
-    sealed record Land(string Name, SKColor Ground, SKColor Tuft, SKColor Bloom, SKColor Path, SKColor Water, string[] Trees);
-
-    static readonly Land[] Lands =
-    [
-        new("plain", Hex(0xb4ba6e), Hex(0x7d8d43), PaperLight, Hex(0xdcc48d), Hex(0x78aebb), ["pine", "oak", "willow", "bush"]),
-        new("autumn", Hex(0xd3b877), Hex(0xa07c3e), Hex(0xe08f62), Hex(0xecd9a6), Hex(0x7aa5a6), ["maple", "bamboo", "maple", "bush"]),
-        new("snow", Hex(0xdfe4e0), Hex(0xa4b6bb), Rose.Light(.35f), Hex(0xc7bda6), Hex(0x8db7cb), ["snow-pine", "bare", "snow-pine", "stump"]),
-        new("town", Hex(0xc9bfa8), Hex(0xa0957c), Rose, Hex(0xe3dac2), Hex(0x7aa5a6), ["willow", "plum", "pine", "bush"]),
-        new("ash", Hex(0x95887a), Hex(0x5d5149), GoldLight, Hex(0xb5a58c), Hex(0x66806f), ["bare", "stump", "bare", "reed"]),
-    ];
-
     /// <summary>In the order of their numbers: each land has the same 48 squares after another.</summary>
     public static IEnumerable<Sprite> All()
     {
-        foreach (var land in Lands)
+        foreach (var land in Land.All)
         {
             yield return Tile(land, "road_1", _ => { }, 0);
             yield return Tile(land, "road_2", _ => { }, 1);
@@ -86,7 +76,7 @@ static class Tiles
         foreach (var (x, y) in new[] { (27f, 11f), (32f, 15f), (9f, 30f) })
         {
             foreach (var (dx, dy) in new[] { (-1.7f, 0f), (1.7f, 0f), (0f, -1.5f), (0f, 1.5f) })
-                canvas.DrawCircle(x + dx, y + dy, 1.5f, Paints.Fill(land.Bloom));
+                canvas.DrawCircle(x + dx, y + dy, 1.5f, Paints.Fill(land.Blooms[0]));
             canvas.DrawCircle(x, y, 1.1f, Paints.Fill(Gold));
         }
     }

@@ -34,8 +34,11 @@ sealed class Field
     public int CellCount => Width * rows.Length;
 
     /// <summary>The floor picture of every cell.</summary>
-    public IEnumerable<int> Pictures => Enumerable.Range(0, CellCount).Select(cell => Picture(Place(cell))).Select(picture => picture + PicturesOfLand * (int)(
-        land != Land.Garden ? land : picture < FirstThing ? Land.Plain : Land.Town));
+    public IEnumerable<int> Pictures =>
+        from cell in Enumerable.Range(0, CellCount)
+        let picture = Picture(Place(cell))
+        let look = land != Land.Garden ? land : picture < FirstThing ? Land.Plain : Land.Town
+        select (int)look * PicturesOfLand + picture;
 
     /// <summary>The cells that bear a letter, small or capital.</summary>
     public int[] Posts(char letter) => [.. Enumerable.Range(0, CellCount).Where(cell => char.ToLower(SignOf(cell)) == letter)];

@@ -8,8 +8,6 @@ public sealed class StageFloor
 {
     const float Tile = GridField.Tile, LineWidth = 2;
 
-    static readonly string[] Lands = ["plain", "autumn", "snow", "town", "ash"];
-
     /// <summary>The open ground of each land, and how many tiles its picture covers before it repeats.</summary>
     static readonly (string Picture, int Tiles)[] Grounds = [("floor_10", 6), ("floor_11", 6), ("floor_14", 6), ("floor_18", 4), ("floor_17", 6)];
 
@@ -26,7 +24,7 @@ public sealed class StageFloor
         chance = new(seed: board.Tiles.Sum(tile => tile.Picture));
         LayGround();
         ForEachTile(LayWays);
-        new StageLitter(land, chance, Lands, flat).Strew();
+        new StageLitter(land, chance, flat).Strew();
         new StageThings(land, chance, standing).Build();
     }
 
@@ -87,7 +85,7 @@ public sealed class StageFloor
 
     void LayWays(int x, int y)
     {
-        var (terrain, name) = (land.At(x, y), Lands[land.LandAt(x, y)]);
+        var (terrain, name) = (land.At(x, y), land.NameAt(x, y));
         if (land.IsWet(x, y))
             Join(x, y, name + "_water", land.IsWet);
         if (terrain == Terrain.Track)

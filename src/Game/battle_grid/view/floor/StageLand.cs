@@ -8,6 +8,8 @@ public sealed class StageLand(Board board)
 {
     public const int Autumn = 1, Town = 3, Ash = 4, RowsBeyond = 5;
 
+    static readonly string[] Names = ["plain", "autumn", "snow", "town", "ash"];
+
     const int SquaresOfLand = 48, Up = 1, Down = 4;
 
     /// <summary>Where each terrain begins within its land. Track and water count the sides on which they go on.</summary>
@@ -19,6 +21,8 @@ public sealed class StageLand(Board board)
 
     /// <summary>The land to which most of it belongs. Lands are plain, autumn, snow, town and ash, from 0.</summary>
     public int Main { get; } = LandOf(board);
+
+    public string NameAt(int x, int y) => Names[LandAt(x, y)];
 
     public static int LandOf(Board board) => board.Tiles.CountBy(LandOf).MaxBy(land => land.Value).Key;
 

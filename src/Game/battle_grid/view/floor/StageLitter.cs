@@ -1,7 +1,7 @@
 namespace Halvex;
 
-/// <summary>What lies flat on the ground and stops nobody: flowers in drifts, tufts, pebbles, reeds at the water, and what a camp leaves about.</summary>
-sealed class StageLitter(StageLand land, Chance chance, string[] lands, List<StageFloor.Piece> pieces)
+/// <summary>What lies flat and stops nobody: flowers in drifts, tufts and pebbles, reeds at the water, and what a camp leaves about.</summary>
+sealed class StageLitter(StageLand land, Chance chance, List<StageFloor.Piece> pieces)
 {
     const float Tile = GridField.Tile, DriftReach = 2.6f;
     const int Drifts = 5, PatchTries = 30;
@@ -37,12 +37,12 @@ sealed class StageLitter(StageLand land, Chance chance, string[] lands, List<Sta
     void LayPatch(int x, int y)
     {
         if (land.At(x - 1, y) == Terrain.Ground && land.At(x, y) == Terrain.Ground && land.At(x + 1, y) == Terrain.Ground)
-            Lay($"{lands[land.LandAt(x, y)]}_{(chance.Happens(0.3f) ? "bare" : "meadow")}", new(x, y), 0.2f);
+            Lay($"{land.NameAt(x, y)}_{(chance.Happens(0.3f) ? "bare" : "meadow")}", new(x, y), 0.2f);
     }
 
     void DressGround(int x, int y)
     {
-        var (name, place) = (lands[land.LandAt(x, y)], new Vector2(x, y));
+        var (name, place) = (land.NameAt(x, y), new Vector2(x, y));
         if (land.IsNear(x, y, Terrain.Tent) && chance.Happens(0.22f))
             Lay(chance.OneOf(CampLitter), place, 0.1f);
         else if (drifts.Exists(drift => Vector2.Distance(drift, place) < DriftReach * chance.Range(0.4f, 1f)))
@@ -55,7 +55,7 @@ sealed class StageLitter(StageLand land, Chance chance, string[] lands, List<Sta
 
     void DressWater(int x, int y)
     {
-        var name = lands[land.LandAt(x, y)];
+        var name = land.NameAt(x, y);
         foreach (var side in new[] { -1, 1 })
         {
             if (!land.IsWet(x + side, y) && chance.Happens(0.3f))

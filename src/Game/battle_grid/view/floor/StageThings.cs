@@ -5,15 +5,6 @@ sealed class StageThings(StageLand land, Chance chance, List<StageFloor.Piece> p
 {
     const float Tile = GridField.Tile;
 
-    static readonly string[][] Plants =
-    [
-        ["pine", "oak", "willow", "bush"],
-        ["maple", "bamboo", "maple", "bush"],
-        ["snow-pine", "bare", "snow-pine", "stump"],
-        ["willow", "plum", "pine", "bush"],
-        ["bare", "stump", "bare", "reed"],
-    ];
-
     /// <summary>From the lower left corner of a picture to where the thing stands.</summary>
     static readonly Vector2 Foot = new(53, 12);
 
@@ -51,7 +42,7 @@ sealed class StageThings(StageLand land, Chance chance, List<StageFloor.Piece> p
             case Terrain.Boulder:
                 Place("boulder", x, y, new(Range(8), -30 + Range(4)), chance.Range(0.78f, 1.05f));
                 if (chance.Happens(0.2f))
-                    Place(Plants[land.LandAt(x, y)][0], x, y, new(22, -34), 0.44f);
+                    Place(TreeOf(x, y, 0), x, y, new(22, -34), 0.44f);
                 break;
             case Terrain.Tent:
                 Tent(x, y);
@@ -69,14 +60,14 @@ sealed class StageThings(StageLand land, Chance chance, List<StageFloor.Piece> p
     }
 
     bool IsOpenWater(int x, int y) =>
-        land.At(x - 1, y) == Terrain.Water && land.At(x + 1, y) == Terrain.Water && land.At(x, y - 1) == Terrain.Water && land.At(x, y + 1) == Terrain.Water;
+        new[] { (x - 1, y), (x + 1, y), (x, y - 1), (x, y + 1) }.All(next => land.At(next.Item1, next.Item2) == Terrain.Water);
 
     void Tree(int x, int y)
     {
         var plant = land.PlantAt(x, y);
-        var name = Plants[land.LandAt(x, y)][plant];
+        var name = TreeOf(x, y, plant);
         bool IsPlanted(int side) => land.Contains(x + side, y) && land.At(x + side, y) == Terrain.Tree && land.PlantAt(x + side, y) == plant;
-        if (name == "bush" && (IsPlanted(-1) || IsPlanted(1)))
+        if (bank.ByName[name].name == "bush" && (IsPlanted(-1) || IsPlanted(1)))
             FillSquare(land.Main == StageLand.Autumn ? "wheat" : "greens", x, y);
         else if (plant < 3 && chance.Happens(0.4f))
         {
@@ -122,7 +113,7 @@ sealed class StageThings(StageLand land, Chance chance, List<StageFloor.Piece> p
         for (var i = isNextToField ? chance.Range(0, 2) : 0; i < 2; i++)
         {
             var plant = isNextToField || chance.Happens(0.12f) ? 3 : chance.Range(0, 3);
-            Place(Plants[land.LandAt(x, y)][plant], x, y, new(-20 + i * 40 + Range(14), -24 + Range(24)), chance.Range(0.62f, 0.9f));
+            Place(TreeOf(x, y, plant), x, y, new(-20 + i * 40 + Range(14), -24 + Range(24)), chance.Range(0.62f, 0.9f));
         }
     }
 
@@ -146,6 +137,8 @@ sealed class StageThings(StageLand land, Chance chance, List<StageFloor.Piece> p
         var picture = bank.ByName[name];
         pieces.Add(new(picture, Rect.From(new Vector2(x, y) * Tile + offset - Foot * scale, picture.size * scale)));
     }
+
+    string TreeOf(int x, int y, int plant) => $"{land.NameAt(x, y)}_tree_{plant + 1}";
 
     float Range(float reach) => chance.Range(-reach, reach);
 }
