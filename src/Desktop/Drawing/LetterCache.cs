@@ -22,7 +22,10 @@ sealed class LetterCache(GraphicsDevice device, Action beforeReuse)
         var place = Reserve(shape.Width, shape.Height);
         var white = Array.ConvertAll(edge > 0 ? Swell(shape, edge) : shape.Coverage, coverage => coverage * 0x01010101u);
         Texture.SetData(0, place, white, 0, white.Length);
-        return known[(face, letter, pixels, edge)] = (Rect.From(new(place.X, place.Y), new(place.Width, place.Height)), new(shape.Left, shape.Top));
+
+        // The outermost pixels stay behind. A scaled letter would blend them with what lies beside them, which may be an older round's.
+        return known[(face, letter, pixels, edge)] =
+            (Rect.From(new(place.X + 1, place.Y + 1), new(place.Width - 2, place.Height - 2)), new(shape.Left + 1, shape.Top + 1));
     }
 
     Xna.Rectangle Reserve(int width, int height)
