@@ -66,6 +66,8 @@ public sealed class TeamChoiceScenarios : IDisposable
         game.Click("close_btn");
 
         Assert.True(game.SeesAlert(RtAlertInfo.StageTeamLimit) && game.Manager.Battle == null);
+        game.Press(Key.Escape, Key.Enter);
+        Assert.True(game.Sees("3/3"));
     }
 
     void Open(Action? before = null)

@@ -13,7 +13,7 @@ public class SelectPlayerManager : ManagerBase
     public Button confirm;
     public HeroPages pages;
     public HeroParade parade;
-    public Text PlayerCount, strength;
+    public Text PlayerCount, strength, adviceText;
 
     // Set by the battle before it shows this.
     public int playermax;
@@ -77,11 +77,11 @@ public class SelectPlayerManager : ManagerBase
         UpdateUI();
     }
 
-    // Offered while a place is free: Enter has a next step here too, and a team from a smaller stage isn't sent out short.
+    // Offered until the team of another stage fits this one, so Enter has a next step here too.
     void ChooseStrongest()
     {
-        var free = HeroSelectPlayer.StrongestFirst(Game.playermanager.GetPlayerList()).Where(hero => !IsChosen(hero));
-        foreach (var hero in free.Take(playermax - listselectuuid.Count).ToList())
+        var ranked = HeroSelectPlayer.StrongestFirst(Game.playermanager.GetPlayerList()).ToLookup(IsChosen);
+        foreach (var hero in ranked[true].Skip(playermax).Concat(ranked[false].Take(playermax - listselectuuid.Count)).ToList())
             onSelectClick(hero.uuid);
     }
 
@@ -119,7 +119,8 @@ public class SelectPlayerManager : ManagerBase
         var team = Game.playermanager.GetPlayerInfo(listselectuuid);
         (PlayerCount.text, PlayerCount.color) = ($"{team.Count}/{playermax}", Palette.Get(team.Count > playermax ? "flame" : "gold-light"));
         strength.text = $"战力 {team.Sum(hero => (long)hero.fightvalue)}";
-        (confirm.interactable, advice.active) = (team.Count > 0, team.Count < playermax);
+        (confirm.interactable, advice.active) = (team.Count > 0, team.Count != playermax);
+        adviceText.text = team.Count < playermax ? "点牌上阵，或点这里派最强的几位" : "这一关去不了这么多，点这里留最强的几位";
         parade.Show(team, places: playermax);
     }
 
