@@ -40,7 +40,11 @@ static int Run(string saves, WorkshopScene? scene)
     try
     {
         using var log = LogFile.Open(folder);
-        AppDomain.CurrentDomain.UnhandledException += (_, crash) => Log.Error($"{crash.ExceptionObject}");
+        AppDomain.CurrentDomain.UnhandledException += (_, crash) =>
+        {
+            Log.Error($"{crash.ExceptionObject}");
+            Fail("Halvex has crashed.", $"The reason is in {Path.Combine(folder, "log.txt")}.");
+        };
         Play(folder, scene);
     }
     catch (Xna.Graphics.NoSuitableGraphicsDeviceException)
