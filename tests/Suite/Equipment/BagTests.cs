@@ -121,7 +121,10 @@ public class BagTests : GearTest
     public void Enough_fragments_summon_a_hero_and_stay()
     {
         game.Give("40004x20 40003x19");
+        game.Frame();
+        Assert.True(game.Manager.Menu.Dot("bag_btn").IsLit);
         Tap("bag_btn", "broke_btn");
+        Assert.True(game.CanClick("call_btn"));
         game.ChooseInBag(40003);
         Assert.False(game.CanClick("call_btn"));
 

@@ -30,6 +30,7 @@ public class EquipManager : ItemBrowser
     /// <summary>Pays for what the start has melted. The menu tells of it as soon as it is free.</summary>
     public void Init()
     {
+        Game.Menu.Dot("bag_btn").Ask(Use.CanSummonAnybody);
         if (Store.ChangeEquip() is > 0 and var iron)
             Game.Menu.visitors.Add(() => Game.alertManager.ShowContent($"无人穿戴的装备已经回炉，\n熔得百炼铁{iron}块。"));
     }
@@ -53,7 +54,10 @@ public class EquipManager : ItemBrowser
     public override void SelectList()
     {
         empty.text = WhereFrom[(int)Listed];
-        List(Entries());
+
+        // The dot has led here for the sake of a hero.
+        var entries = Entries();
+        List(entries, entries.Find(entry => Use.CanSummon(entry.GetItemID())));
     }
 
     /// <summary>Lists anew on the same tab and page.</summary>

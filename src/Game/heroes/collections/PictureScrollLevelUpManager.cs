@@ -41,7 +41,7 @@ public class PictureScrollLevelUpManager : ManagerBase
         {
             (true, false) => ("招募", "残卷已齐，可以请他入帐。"),
             (true, true) => ("突破", "武将升一星，画卷也添一笔。"),
-            (false, false) => ("", "攒够残卷，就能请他入帐。"),
+            (false, false) => ("", $"在背包里，集齐{Tables.getBrokenInfo(price!.Value.itemid).targetcount}页就能召唤他。"),
             _ when LevelBtn.active => ("点亮", "画卷还没跟上他的星级，点亮不花残卷。"),
             _ => ("", price == null ? "这幅画卷已经画完了。" : "再攒些残卷，就能突破。"),
         };
