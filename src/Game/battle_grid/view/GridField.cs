@@ -96,7 +96,7 @@ public class GridField : Component
         {
             var area = Rect.Around(PlaceOf(tile), new(Tile));
             pen.Sprite(Lighting, area, chequer.Faded((tile.PostionX + tile.PostionY) % 2 == 0 ? 1 : 0.45f));
-            pen.Sprite(rim, area, beyond.Faded(0.15f));
+            pen.Sprite(rim, area, beyond.Faded(0.2f));
         }
     }
 

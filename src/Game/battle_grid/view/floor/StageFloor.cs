@@ -32,7 +32,7 @@ public sealed class StageFloor
     public void Draw(in Pen pen, Color dusk)
     {
         Draw(pen, flat);
-        DrawLines(pen, dusk.Faded(0.2f));
+        DrawLines(pen, dusk.Faded(0.3f));
         Draw(pen, standing);
         var (corner, strip) = (new Vector2(-Tile / 2), new Vector2(land.Columns, StageLand.RowsBeyond) * Tile);
         pen.Fill(Rect.From(corner - new Vector2(0, strip.Y), strip), dusk);
