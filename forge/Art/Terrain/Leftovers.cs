@@ -50,6 +50,21 @@ static class Leftovers
                 c.DrawLine(28 - cos * 18, 22 - sin * 12, 28 + cos * 18, 22 + sin * 12, Paints.Line(2.6f, WoodLight));
             }
         }),
+        Flat("mat", 72, 48, c =>
+        {
+            c.DrawRect(10, 12, 56, 30, Paints.Fill(Ink.Fade(.16f)));
+            c.DrawRect(7, 8, 56, 30, Paints.Fill(Saffron.Mix(PaperDark, .6f)));
+            for (var x = 12; x < 63; x += 6) c.DrawLine(x, 8, x, 38, Paints.Line(1.2f, Ochre.Fade(.6f)));
+            c.DrawRect(7, 8, 56, 30, Paints.Line(2.6f, LacquerRed.Light(.2f).Fade(.8f)));
+        }),
+        Flat("disc", 150, 144, c =>
+        {
+            var line = BattleGround.Stone.Dark(.4f).Fade(.35f);
+            c.DrawOval(75, 72, 70, 67, Paints.Fill(White.Fade(.2f)));
+            foreach (var size in new[] { 70f, 60f, 18f }) c.DrawOval(75, 72, size, size * .96f, Paints.Line(2.6f, line));
+            for (var turn = 0; turn < 8; turn++)
+                c.DrawOval(75 + MathF.Cos(turn * .785f) * 39, 72 + MathF.Sin(turn * .785f) * 37, 14, 13, Paints.Line(2.4f, line));
+        }),
         Flat("rope", 48, 34, c =>
         {
             c.DrawOval(25, 19, 18, 11, Paints.Fill(Ink.Fade(.22f)));

@@ -3,7 +3,7 @@ namespace Halvex;
 /// <summary>What lies flat and stops nobody: flowers in drifts, tufts and pebbles, reeds at the water, and what a camp leaves about.</summary>
 sealed class StageLitter(StageLand land, Chance chance, List<StageFloor.Piece> pieces)
 {
-    const float Tile = GridField.Tile, DriftReach = 2.6f;
+    const float Tile = GridField.Tile, DriftReach = 2.6f, BetweenDiscs = 5.5f;
     const int Drifts = 5, PatchTries = 30;
 
     static readonly string[] CampLitter = ["fire", "fire", "arrows", "shield", "wheel"];
@@ -11,11 +11,11 @@ sealed class StageLitter(StageLand land, Chance chance, List<StageFloor.Piece> p
     static readonly string[] DeckLitter = ["rope", "rope", "arrows", "shield"];
 
     readonly SpriteBank bank = SpriteBank.Named("Ground");
-    readonly List<Vector2> drifts = [];
+    readonly List<Vector2> drifts = [], discs = [];
 
     public void Strew()
     {
-        for (var i = 0; i < PatchTries && land.Main != StageLand.Town; i++)
+        for (var i = 0; i < PatchTries; i++)
             LayPatch(chance.Range(1, land.Columns - 1), chance.Range(0, land.Rows));
         for (var i = 0; i < Drifts; i++)
             drifts.Add(new(chance.Range(0f, land.Columns), chance.Range(0f, land.Rows)));
@@ -33,11 +33,21 @@ sealed class StageLitter(StageLand land, Chance chance, List<StageFloor.Piece> p
         }
     }
 
-    /// <summary>High grass, or trodden earth, where three squares side by side are open.</summary>
+    /// <summary>High grass or trodden earth, and in a town a carved disc here and there, where the ground is open around.</summary>
     void LayPatch(int x, int y)
     {
-        if (land.At(x - 1, y) == Terrain.Ground && land.At(x, y) == Terrain.Ground && land.At(x + 1, y) == Terrain.Ground)
+        bool IsOpen(int right, int up) => land.At(x + right, y + up) == Terrain.Ground;
+        var corner = new Vector2(x + 0.5f, y + 0.5f);
+        if (land.Main != StageLand.Town && IsOpen(-1, 0) && IsOpen(0, 0) && IsOpen(1, 0))
+        {
             Lay($"{land.NameAt(x, y)}_{(chance.Happens(0.3f) ? "bare" : "meadow")}", new(x, y), 0.2f);
+        }
+        else if (land.Main == StageLand.Town && IsOpen(0, 0) && IsOpen(1, 0) && IsOpen(0, 1) && IsOpen(1, 1)
+            && !discs.Exists(disc => Vector2.Distance(disc, corner) < BetweenDiscs))
+        {
+            discs.Add(corner);
+            Lay("disc", corner, 0);
+        }
     }
 
     void DressGround(int x, int y)
@@ -45,6 +55,8 @@ sealed class StageLitter(StageLand land, Chance chance, List<StageFloor.Piece> p
         var (name, place) = (land.NameAt(x, y), new Vector2(x, y));
         if (land.IsNear(x, y, Terrain.Tent) && chance.Happens(0.22f))
             Lay(chance.OneOf(CampLitter), place, 0.1f);
+        else if (land.IsNear(x, y, Terrain.House) && chance.Happens(0.08f))
+            Lay("mat", place, 0.1f);
         else if (drifts.Exists(drift => Vector2.Distance(drift, place) < DriftReach * chance.Range(0.4f, 1f)))
             Lay($"{name}_bloom_{chance.Range(1, 4)}", place, 0.2f);
         else if (chance.Happens(0.3f))

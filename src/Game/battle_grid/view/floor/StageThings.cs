@@ -75,6 +75,11 @@ sealed class StageThings(StageLand land, Chance chance, List<StageFloor.Piece> p
             Place(name, x, y, new(side * 16, -18), 0.5f);
             Place(name, x, y, new(side * -12, -33), 0.66f);
         }
+        else if (plant == 3)
+        {
+            foreach (var side in bank.ByName[name].name == "reed" ? new[] { -22, 20, 0 } : [0])
+                Place(name, x, y, new(side, -26 + Range(5)), chance.Range(0.85f, 1));
+        }
         else
         {
             Place(name, x, y, new(Range(6), -32 + Range(3)), chance.Range(0.66f, 0.8f));
