@@ -280,6 +280,20 @@ public sealed class StartUpTests : IDisposable
         Assert.Equal((false, version), (File.Exists(game.ConfigFile("item")), game.Saved.GetInt("CONFIG_item")));
     }
 
+    [Fact]
+    public void A_table_that_the_disk_refuses_serves_for_this_run()
+    {
+        var version = game.Ready().Saved.GetInt("CONFIG_item");
+        web.List("item", LoadingDef.TYPE_CONFIG, version: 2);
+        web.Offer("item", Encoding.UTF8.GetBytes(File.ReadAllText(game.ConfigFile("item")).Replace("银币", "铜钱")));
+        Directory.CreateDirectory(game.ConfigFile("item.new"));
+
+        web.TakeOver(game);
+
+        Assert.Equal("铜钱", game.Ready().Manager.gamedata.getItemInfo(ItemConfig.silverid).name);
+        Assert.Equal(version, game.Saved.GetInt("CONFIG_item"));
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("taptap")]      // there the shop is asked for the newer game, and a desktop has none

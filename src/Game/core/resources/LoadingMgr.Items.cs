@@ -48,7 +48,7 @@ public partial class LoadingMgr
         if (bytes != null && (!info.IsConfig || HalvexData.CanRead(info.fileName, bytes)))
         {
             trace.Log("LoadingMgr : Loading net success : " + address);
-            Store(info, bytes);
+            StoreOrKeep(info, bytes);
             return;
         }
 
@@ -62,6 +62,20 @@ public partial class LoadingMgr
         Cache(info, resources.folder.PathOf(info));
         if (info.IsConfig)
             configsFromDisk.Add(info.fileName);
+    }
+
+    // A table that the disk refuses serves for this run, like the package's.
+    void StoreOrKeep(LoadingInfo info, byte[] data)
+    {
+        try
+        {
+            Store(info, data);
+        }
+        catch (Exception refusal) when (info.IsConfig && refusal is (IOException or UnauthorizedAccessException))
+        {
+            trace.Log($"LoadingMgr : Not stored < {info.fileName} > {refusal.Message}");
+            resources.SaveConfigDic(info.fileName, data);
+        }
     }
 
     void Store(LoadingInfo info, byte[] data)

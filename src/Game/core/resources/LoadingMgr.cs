@@ -65,7 +65,16 @@ public partial class LoadingMgr(ResourcesMgr resources, WebBackend web, TraceMgr
 
     void LoatBaseConfig(LoadingInfo archive)
     {
-        resources.folder.UnpackConfig(archive.GetLocalLoadingPath());
+        try
+        {
+            resources.folder.UnpackConfig(archive.GetLocalLoadingPath());
+        }
+        catch (IOException refusal)
+        {
+            // The disk is full: the queue fetches each table for this run.
+            Log.Warning("LoadingMgr : Not unpacked. " + refusal.Message);
+            return;
+        }
 
         // Only now: an unpacking that was cut short starts over.
         World.Preferences.SetInt(UnpackedKey, configversion);

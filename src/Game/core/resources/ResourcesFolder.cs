@@ -90,9 +90,20 @@ public class ResourcesFolder(string dataFolder, TraceMgr trace)
     static void Unpack(string archivePath, string target)
     {
         using var archive = ZipFile.OpenRead(archivePath);
-        Delete(target);
-        Directory.CreateDirectory(target);
+        Empty(target);
+        try
+        {
+            Extract(archive, target);
+        }
+        catch (IOException)
+        {
+            Empty(target);  // rather no file than half of one
+            throw;
+        }
+    }
 
+    static void Extract(ZipArchive archive, string target)
+    {
         foreach (var entry in archive.Entries)
         {
             if (LoadingInfo.IsBareName(entry.FullName))
@@ -100,6 +111,12 @@ public class ResourcesFolder(string dataFolder, TraceMgr trace)
             else
                 Log.Warning($"ResourcesFolder : Refused the name < {entry.FullName} >");
         }
+    }
+
+    static void Empty(string folder)
+    {
+        Delete(folder);
+        Directory.CreateDirectory(folder);
     }
 
     static void Delete(string tree)
