@@ -1,7 +1,7 @@
 namespace Halvex;
 
 /// <summary>A page or popup of the hero panel: it is about the hero who is shown there.</summary>
-public class HeroPart : ManagerBase
+public abstract class HeroPart : ManagerBase
 {
     protected static HeroPlayerInfo Panel => Game.Menu.heroManager.heroPlayerInfo;
 
