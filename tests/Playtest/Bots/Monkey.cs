@@ -1,7 +1,9 @@
+using Kind = (System.Type?, string);
+
 namespace Halvex.Tests;
 
 /// <summary>
-/// A player without a plan: it clicks, types, drags and waits at random, and starts the game again when it has quit.
+/// A player without a plan: it clicks, types, drags and waits at random, and starts the game again when it has quit. Only its curiosity leads it.
 /// After every move it checks what must hold on any screen, and now and then that there is a way home.
 /// </summary>
 public sealed class Monkey(Playtest game, int seed)
@@ -16,7 +18,10 @@ public sealed class Monkey(Playtest game, int seed)
 
     readonly Chance chance = new(seed);
     readonly List<string> trail = [];
-    readonly Dictionary<string, int> tried = [];
+
+    // What was in reach after a click on such a thing.
+    readonly Dictionary<Kind, Kind[]> known = [];
+
     readonly Queue<string[]> ways = [];
 
     /// <summary>The kinds of panel that it has seen.</summary>
@@ -50,32 +55,91 @@ public sealed class Monkey(Playtest game, int seed)
             Do("type", () => game.Type(chance.OneOf(Words)));
         switch (chance.Range(0, 100))
         {
-            case < 45: ClickSomething(); break;
-            case < 50: Tap(Anywhere()); break;
-            case < 53: Do("drag", () => game.Drag(Anywhere(), Anywhere())); break;
-            case < 55: Do("wheel", () => World.Input.Wheel(chance.Range(-600, 600))); break;
-            case < 62: Steer(); break;
+            case < 50: ClickSomething(); break;
+            case < 54: Tap(Anywhere()); break;
+            case < 56: Do("drag", () => game.Drag(Anywhere(), Anywhere())); break;
+            case < 58: Do("wheel", () => World.Input.Wheel(chance.Range(-600, 600))); break;
+            case < 63: Steer(); break;
             case < 72: Press(chance.OneOf(Keys)); break;
             case < 80: Press(chance.OneOf([Key.Escape, Key.Enter, Key.Tab])); break;
-            case < 84 when InBattle: FightOn(); break;
-            case < 99: Do("wait", () => game.Run(chance.Range(0f, 1))); break;
-            default: Do("sleep", () => game.Calendar.Advance(TimeSpan.FromHours(chance.Range(0, 30)))); break;
+            case < 85 when InBattle: FightOn(); break;
+            case < 85 when game.Manager.IsBattleShown: Command(); break;
+            case < 88: Do("hurry", Hurry); break;
+            case < 90: Do("hold", Hold); break;
+            case < 98: Do("wait", () => game.Run(chance.Range(0f, 1))); break;
+            case < 99: Do("sleep", () => game.Calendar.Advance(TimeSpan.FromHours(chance.Range(-30, 30)))); break;
+            default: Do("leave", () => game.Restart()); break;
         }
     }
 
     void ClickSomething()
     {
-        var choice = Targets.Reachable().FindAll(widget => !Rare.Contains(widget.name) || chance.Range(0, 30) == 0);
-        if (choice.Count == 0)
+        if ((NextStep() ?? Anything()) is not { } target)
             return;
 
-        // It is curious: of two things, it takes the one that it knows less. One click in five is a double click.
-        var target = new[] { chance.OneOf(choice), chance.OneOf(choice) }.MinBy(widget => tried.GetValueOrDefault(widget.name))!;
+        // One click in five is a double click.
         var clicks = chance.Range(0, 5) == 0 ? 2 : 1;
         target.parent?.FindAbove<Scroll>()?.Reveal(target);
         var spot = target.WorldRect.Centre;
         while (clicks-- > 0)
             Tap(spot);
+        game.Run(0.3f);
+        known[KindOf(target)] = [.. Targets.Reachable().Select(KindOf)];
+    }
+
+    // It is curious: while there is something that it has not tried yet, it takes the shortest way there that it knows.
+    SceneObject? NextStep()
+    {
+        var choice = Targets.Reachable();
+        chance.Shuffle(choice);
+        var steps = new Queue<(Kind To, SceneObject First)>(choice.Select(widget => (KindOf(widget), widget)));
+        for (HashSet<Kind> passed = []; steps.TryDequeue(out var step);)
+        {
+            if (!known.TryGetValue(step.To, out var beyond))
+                return step.First;
+            foreach (var next in beyond.Where(passed.Add))
+                steps.Enqueue((next, step.First));
+        }
+        return null;
+    }
+
+    SceneObject? Anything()
+    {
+        var choice = Targets.Reachable().FindAll(widget => !Rare.Contains(widget.name));
+        return choice.Count > 0 ? chance.OneOf(choice) : null;
+    }
+
+    // The rows of a list are alike, and differ in their numbers. A button of another panel is another one, though it has the same name.
+    static Kind KindOf(SceneObject widget) => (widget.FindAbove<ManagerBase>()?.GetType(), widget.name.TrimEnd([.. "0123456789"]));
+
+    // Several clicks and keys within one frame: whatever the first of them closes is still on the screen for the others.
+    void Hurry()
+    {
+        for (var inputs = 3; inputs > 0; inputs--)
+        {
+            if (Targets.Reachable() is { Count: > 0 } choice && chance.Range(0, 2) == 0)
+            {
+                var spot = chance.OneOf(choice).WorldRect.Centre;
+                game.Drag(spot, spot, frames: 0);
+            }
+            else
+            {
+                World.Input.PressKey(chance.OneOf([Key.Escape, Key.Enter, chance.OneOf(Keys)]));
+            }
+        }
+    }
+
+    // The panel under the finger may close before that is lifted.
+    void Hold()
+    {
+        World.Input.MoveTo(Anywhere());
+        World.Input.Press();
+        World.Input.MoveTo(Anywhere());
+        game.Frame();
+        World.Input.PressKey(chance.OneOf([Key.Escape, Key.Enter, chance.OneOf(Keys)]));
+        game.Run(chance.Range(0f, 0.5f));
+        World.Input.MoveTo(Anywhere());
+        World.Input.Release();
     }
 
     // Bosses, their prizes and defeat come only to whoever stays a while.
@@ -91,6 +155,16 @@ public sealed class Monkey(Playtest game, int seed)
         }
     }
 
+    // The keys alone lead a hero to an enemy.
+    void Command()
+    {
+        for (var presses = chance.Range(0, 30); presses > 0 && game.Manager.IsBattleShown; presses--)
+        {
+            Press(chance.OneOf([Key.Enter, Key.Enter, Key.Tab]));
+            game.Run(0.5f);
+        }
+    }
+
     void Steer() => Do("steer", () => game.Steer(new(chance.Range(-1, 2), chance.Range(-1, 2))));
 
     void Tap(Vector2 spot) => Do(Targets.At(spot)?.name ?? "nothing", () => game.Drag(spot, spot, frames: 0));
@@ -99,8 +173,8 @@ public sealed class Monkey(Playtest game, int seed)
 
     void Do(string name, Action move)
     {
+        Seen.UnionWith(game.Shown<ManagerBase>().Select(panel => panel.GetType()));
         trail.Add(name);
-        tried[name] = tried.GetValueOrDefault(name) + 1;
         move();
         game.Frame();
         if (World.HasQuit)
@@ -109,7 +183,6 @@ public sealed class Monkey(Playtest game, int seed)
 
     void Inspect()
     {
-        Seen.UnionWith(game.Shown<ManagerBase>().Select(panel => panel.GetType()));
         var flaws = string.Join("\n", Flaws.OnScreen());
         game.Check(flaws == "", $"the screen has no flaws, but:\n{flaws}\n");
         game.Check(!IsHome || World.Clock.Scale == 1, "time goes at its own pace in the menu");
