@@ -8,7 +8,7 @@ namespace Halvex.Desktop;
 sealed class VorbisStream : IDisposable
 {
     const float FadeSeconds = 0.6f, Loudness = 0.6f;
-    const int SamplesPerBuffer = 4096, BuffersAhead = 10, BuffersPerFrame = 3;
+    const int SamplesPerBuffer = 4096, BuffersAhead = 10;
 
     readonly VorbisReader reader;
     readonly DynamicSoundEffectInstance voice;
@@ -34,8 +34,8 @@ sealed class VorbisStream : IDisposable
     {
         level = Math.Clamp(level + (leaving ? -seconds : seconds) / FadeSeconds, 0, 1);
         voice.Volume = level * Loudness;
-        for (var i = 0; i < BuffersPerFrame && voice.PendingBufferCount < BuffersAhead; i++)
-            Submit();
+        while (voice.PendingBufferCount < BuffersAhead && Read() is > 0 and var count)
+            voice.SubmitBuffer(buffer, 0, count * sizeof(short));
         return voice.PendingBufferCount > 0 && !(leaving && level == 0);
     }
 
@@ -45,7 +45,8 @@ sealed class VorbisStream : IDisposable
         reader.Dispose();
     }
 
-    void Submit()
+    // Gives the number of samples that are in the buffer now; 0 at the end.
+    int Read()
     {
         var count = reader.ReadSamples(samples, 0, samples.Length);
         if (count < samples.Length && loops)
@@ -57,7 +58,6 @@ sealed class VorbisStream : IDisposable
         var pcm = MemoryMarshal.Cast<byte, short>(buffer.AsSpan());
         for (var i = 0; i < count; i++)
             pcm[i] = (short)(samples[i] * short.MaxValue);
-        if (count > 0)
-            voice.SubmitBuffer(buffer, 0, count * sizeof(short));
+        return count;
     }
 }
