@@ -42,6 +42,18 @@ public sealed class TaskScenarios : IDisposable
     }
 
     [Fact]
+    public void A_tab_begins_with_what_is_not_yet_claimed()
+    {
+        Tasks.AddTaskValue(TaskType.LeaderLv, 30);
+        game.Follow("task_btn", "lv_btn");
+        Assert.Equal(0, Tasks.list.ScrollRect.offset.Y);
+
+        game.Press(Key.Enter, Key.Escape);
+        game.Follow("daily_btn", "lv_btn");
+        Assert.True(Tasks.list.ScrollRect.offset.Y > 500);
+    }
+
+    [Fact]
     public void A_tapped_reward_tells_what_it_is()
     {
         game.Click("task_btn");

@@ -106,10 +106,11 @@ public class HalvexTaskManager : ManagerBase
         GetRewardTaskInfo(taskid);
     }
 
+    // A veteran's claims would fill the first screens.
     void ShowTab()
     {
-        list.ScrollToTop();
         UpdateSelectItem();
+        list.ScrollTo(Math.Max(0, Book.Listed(taskGroup, Game.Role.viplevel).FindIndex(row => Book[row.taskid].taskstatus != PlayerTaskStatus.GetReward)));
     }
 
     void UpdateSelectItem()

@@ -3,6 +3,8 @@ namespace Halvex;
 /// <summary>Task cells, one below the other.</summary>
 public class TaskList : Component
 {
+    const float Peek = 26;
+
     // Bound by name from the document in assets/scenes.
     public Scroll ScrollRect;
     public ListNotice notice;
@@ -24,4 +26,13 @@ public class TaskList : Component
     }
 
     public void ScrollToTop() => ScrollRect.offset = Vector2.Zero;
+
+    /// <summary>Begins the view with this row, and with the end of the one above it.</summary>
+    public void ScrollTo(int row)
+    {
+        ScrollRect.sceneObject.Arrange();
+        ScrollRect.offset = new(0, PlaceOf(0) - PlaceOf(row) - Peek);
+
+        float PlaceOf(int cell) => listselect.All[cell].sceneObject.position.Y;
+    }
 }
