@@ -1,3 +1,4 @@
+using System.Net.Sockets;
 using System.Text;
 using System.Text.Json;
 using Halvex.Net;
@@ -60,7 +61,8 @@ public class WebBackend(ServerAddresses servers, string deviceId)
             Log.Info($"{what}: {reply.Length} bytes");
             return reply;
         }
-        catch (Exception error) when (error is HttpRequestException or IOException or OperationCanceledException)
+        // The bare SocketException comes from a server that hangs up as soon as it has picked up.
+        catch (Exception error) when (error is HttpRequestException or SocketException or IOException or OperationCanceledException)
         {
             Log.Warning($"{what}: {error.Message}");
             return null;

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using Halvex.Net;
 using Halvex.Net.GameProtocolClient;
 
 namespace Halvex.Tests;
@@ -127,6 +128,21 @@ public sealed partial class SessionScenarios : IDisposable
         Assert.True(SpinWait.SpinUntil(() => socket.IsConnectionSuccessful || socket.SocketError == "Connect failure", 10_000));
         socket.DownConnect();
         Assert.Equal((leads, leads), (socket.IsConnectionSuccessful, observer.Error == null));
+    }
+
+    [Fact]
+    public async Task A_backend_that_hangs_up_at_once_counts_as_none()
+    {
+        var web = new WebBackend(game.Servers with { WebPort = game.Servers.GamePort }, "");
+        for (var call = 0; call < 100; call++)
+        {
+            var reply = web.Post(WebCall.RouletteRankList);
+            while (!port.Pending())
+                continue;
+            port.AcceptSocket().Close(timeout: 0);
+            game.RunUntil(() => reply.IsCompleted);
+            Assert.Null(await reply);
+        }
     }
 
     [Fact]
