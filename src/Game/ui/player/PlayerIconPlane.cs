@@ -3,9 +3,11 @@ namespace Halvex;
 /// <summary>Offers the faces of the player's heroes as the player's portrait.</summary>
 public class PlayerIconPlane : ManagerBase
 {
+    const int PlacesInView = 12;
+
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;
-    public SceneObject Content;
+    public SceneObject Content, places;
 
     Pool<EnchantPrefabInfo> listselect;
 
@@ -28,6 +30,7 @@ public class PlayerIconPlane : ManagerBase
         listselect.HideAll();
         foreach (var icon in listplayericons)
             listselect.Take().UpdateHeadUI(icon, showskin: false);
+        places.active = listplayericons.Count <= PlacesInView;
         MarkChosen();
     }
 
