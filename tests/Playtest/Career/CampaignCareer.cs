@@ -2,7 +2,7 @@ namespace Halvex.Tests;
 
 /// <summary>
 /// Spends stamina, rations and the day's cheapest meal on the campaign: on what he has not beaten yet, and else on the strongest enemies that he has.
-/// A defeat ends his visit, and after a second one he leaves the stage alone for the day; a stage of the story until he has grown.
+/// A defeat ends his visit. After a third one he leaves the stage alone for the day, and a stage of the story after the second until he has grown.
 /// When a chapter is told, he raises the next flag.
 /// </summary>
 public sealed class CampaignCareer : ICareerStep
@@ -84,13 +84,14 @@ public sealed class CampaignCareer : ICareerStep
         var open = game.Picker.HardList.All.Where(stage => OpenChapters.Contains(Chapter.Of(stage.gameid))).ToList();
         var (today, level) = (Util.GetDateTime().Date, game.Leader.level);
         var shunned = Fights.Where(fight => !fight.Won).GroupBy(fight => fight.Bout)
-            .Where(defeats => defeats.Key.Difficulty > 0 ? defeats.Count(fight => fight.Day == today) > 1
+            .Where(defeats => defeats.Key.Difficulty > 0 ? defeats.Count(fight => fight.Day == today) > 2
                 : defeats.Count() > 1 && level < defeats.Last().Level + LevelsToGrow)
             .Select(defeats => defeats.Key);
 
-        // The story goes on before an old stage is fought at a higher difficulty.
+        // The story goes on before an old stage is fought at a higher difficulty, and a chapter is finished at one before the next.
         var unbeaten = open.Where(stage => stage.hardtype < OpenStages.AllWon).Select(stage => new Bout(stage.gameid, stage.hardtype))
-            .Where(bout => bout.Stage == Chapter.Of(bout.Stage).First || game.Picker.HardList[bout.Stage - 1].hardtype > bout.Difficulty);
+            .Where(bout => bout.Stage == Chapter.Of(bout.Stage).First || game.Picker.HardList[bout.Stage - 1].hardtype > bout.Difficulty)
+            .GroupBy(bout => Chapter.Of(bout.Stage)).Select(chapter => chapter.MinBy(bout => bout.Difficulty));
         var beaten = open.Where(stage => stage.hardtype > 0).Select(stage => new Bout(stage.gameid, stage.hardtype - 1));
         return unbeaten.OrderBy(bout => (bout.Difficulty, LevelOf(bout)))
             .Concat(beaten.OrderByDescending(LevelOf))
