@@ -49,12 +49,12 @@ static int Run(string saves, WorkshopScene? scene)
     }
     catch (Xna.Graphics.NoSuitableGraphicsDeviceException)
     {
-        return Fail("Halvex can't start.", "It needs OpenGL 3, which a newer driver for the graphics card may bring.");
+        return Fail("Halvex can't run.", "It needs OpenGL 3, which a newer driver for the graphics card may bring.");
     }
     catch (Exception error) when (error is IOException or SocketException or UnauthorizedAccessException or JsonException or DbException
         or PlatformNotSupportedException)
     {
-        return Fail("Halvex can't start.", error.Message);
+        return Fail("Halvex can't run.", error.Message);
     }
     return World.Preferences.SaveFailure is { } cause ? Fail("The latest progress could not be saved.", cause) : 0;
 }
