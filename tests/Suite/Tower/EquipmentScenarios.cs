@@ -103,11 +103,10 @@ public class EquipmentScenarios : TowerTest
         Price.Silver(Manager.Role.silver).Take();
         game.Receive("20069x10");
         game.Follow("more_btn");
-        Assert.True(door.IsLit);
+        Assert.False(door.IsLit);
 
         game.Follow("climbequip_btn", "tipopen_btn", "close_btn", "more_btn");
-        Assert.False(door.IsLit);
-        game.Follow("climbequip_btn", "tipopen_btn", "close_btn", "more_btn");
+        Assert.True(door.IsLit);
         game.Press(Key.Escape);
         game.OpenFloor();
         game.Follow("equip_btn", "hero_3", "shoes_btn");

@@ -60,7 +60,7 @@ public static class TowerMoments
         game.Press(Key.Escape);
         game.MusterForTower(level: 20);
         game.Receive("20001x900000 20069x800 20070x900 20071x60 20072x1");
-        game.Follow("more_btn", "climbequip_btn", "make_btn");
+        game.Follow("more_btn", "climbequip_btn", "tipopen_btn", "make_btn");
         foreach (var piece in new[] { "helmet_btn", "armor_btn", "shoes_btn", "jewelry_btn", "weapon_btn" })
             game.Follow(piece, "makelevelup_btn");
         game.Picture("master");

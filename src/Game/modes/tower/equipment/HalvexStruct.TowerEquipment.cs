@@ -5,7 +5,7 @@ public static partial class HalvexStruct
     /// <summary>The saved tower equipment.</summary>
     public class PlayerClimbTowerEquipList
     {
-        public int tipopen = 1;     // 1 = show red dots
+        public int tipopen;  // 1 = show red dots
         public PlayerClimbTowerEquipInfo[] equiplist = [];
         public PlayerClimbTowerEquipMasterInfo[] equipmasterlist = [];
     }
