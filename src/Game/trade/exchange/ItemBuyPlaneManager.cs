@@ -22,13 +22,10 @@ public class ItemBuyPlaneManager : ManagerBase
 
     protected override void OnCreate() => btns.OnClick(OnButtonClick);
 
-    /// <summary>Offers so many units of a trade, or as many as the player can pay for.</summary>
-    public void UpdateExchangeItemUI(int exchangeidx, int wanted = 1)
+    public void UpdateExchangeItemUI(int exchangeidx)
     {
         var row = Game.gamedata.getExchangeItemInfo(exchangeidx);
         Open(new(row, Exchange.Ledger.Left(row)));
-        if (order._price.IsAffordable)
-            UpdateCountUI(wanted);
     }
 
     /// <summary>Sells a plain item for silver, at the price in its own row.</summary>

@@ -111,8 +111,7 @@ public class RecruitManager : ManagerBase
         if (lotteryBasicInfo.type == 0 || TryDraw())
             return;
         Game.Menu.itemBuyPlaneManager.finish = BuyFinish;
-        var price = RecruitDraw.PriceOf(lotteryBasicInfo);
-        Game.Menu.itemBuyPlaneManager.UpdateExchangeItemUI(TicketTrade, wanted: price.Amount - price.Balance);
+        Game.Menu.itemBuyPlaneManager.UpdateExchangeItemUI(TicketTrade);
     }
 
     void BuyFinish() => UpdateRecruitUI();
