@@ -85,19 +85,15 @@ public class SeasonPass(HalvexData tables)
         return rewards;
     }
 
-    public bool IsFreeClaimed(BattlePassRewardInfo row) => row.lv <= Progress.normalrewardtype;
-
-    public bool IsBoughtClaimed(BattlePassRewardInfo row) => row.lv <= Progress.viprewardtype;
-
     public static List<PlayerItemInfo> FreeRewards(BattlePassRewardInfo row) =>
         RewardSlots.Filled((row.itemid1, row.itemnum1), (row.itemid2, row.itemnum2));
 
     public static List<PlayerItemInfo> BoughtRewards(BattlePassRewardInfo row) =>
         RewardSlots.Filled((row.vipitemid1, row.vipitemnum1), (row.vipitemid2, row.vipitemnum2));
 
-    bool FreeWaits(BattlePassRewardInfo row) => !IsFreeClaimed(row) && row.lv <= Level;
+    bool FreeWaits(BattlePassRewardInfo row) => Progress.normalrewardtype < row.lv && row.lv <= Level;
 
-    bool BoughtWaits(BattlePassRewardInfo row) => IsBought && !IsBoughtClaimed(row) && row.lv <= Level;
+    bool BoughtWaits(BattlePassRewardInfo row) => IsBought && Progress.viprewardtype < row.lv && row.lv <= Level;
 
     // Unclaimed levels are dropped. The bonus is more than was promised: it has no cap, and asks for no purchase.
     List<PlayerItemInfo> TurnSeason(long today)

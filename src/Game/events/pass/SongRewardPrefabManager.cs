@@ -7,7 +7,6 @@ public class SongRewardPrefabManager : ManagerBase
     public EnchantPrefabInfo[] items;   // two of the free track, two of the bought one
     public Text SongLvText;
     public SceneObject SongLock, reached;
-    public SceneObject[] tracks, ticks;
 
     public int _songrewardidx;
 
@@ -17,9 +16,5 @@ public class SongRewardPrefabManager : ManagerBase
         (SongLvText.text, reached.active, SongLock.active) = ($"{row.lv}", battlepasslv >= row.lv, battlepasslv < row.lv);
         items[..2].ShowRewards(SeasonPass.FreeRewards(row));
         items[2..].ShowRewards(SeasonPass.BoughtRewards(row));
-        Mark(0, Game.Menu.songManager.Pass.IsFreeClaimed(row));
-        Mark(1, Game.Menu.songManager.Pass.IsBoughtClaimed(row));
     }
-
-    void Mark(int track, bool claimed) => (tracks[track].alpha, ticks[track].active) = (claimed ? 0.5f : 1, claimed);
 }
