@@ -33,15 +33,6 @@ public sealed class TaskScenarios : IDisposable
     }
 
     [Fact]
-    public void The_door_opens_the_tab_that_has_called()
-    {
-        game.Follow("task_btn", "lv_btn", "close_btn");
-        Tasks.AddTaskValue(TaskType.PlayCount, 1);
-        game.Click("task_btn");
-        Assert.Equal(0, Tasks.tabs.Index);
-    }
-
-    [Fact]
     public void A_tab_begins_with_what_is_not_yet_claimed()
     {
         Tasks.AddTaskValue(TaskType.LeaderLv, 30);

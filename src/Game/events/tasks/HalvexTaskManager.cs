@@ -45,7 +45,6 @@ public class HalvexTaskManager : ManagerBase
         base.Show();
         Game.guideManager.SetGuideStep(Guide);
         AddTaskValue(TaskType.CardReward, Game.Role.viplevel);
-        tabs.TurnToCalling();
         ShowTab();
     }
 

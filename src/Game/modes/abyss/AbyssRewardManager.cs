@@ -23,7 +23,6 @@ public class AbyssRewardManager : ManagerBase
     {
         base.Show();
         Abyss.TurnDay();
-        tabs.TurnToCalling();
         ShowTab();
     }
 

@@ -32,15 +32,6 @@ public class Tabs : Component
         }
     }
 
-    /// <summary>Turns to the first tab with a lit dot, unless the present one has work too. The door's own dot has called for it.</summary>
-    public void TurnToCalling()
-    {
-        foreach (var dot in Dots)
-            dot?.Refresh();
-        if (Leaves[Index].dot is not { IsLit: true } && Array.FindIndex(Leaves, leaf => leaf.dot is { IsLit: true }) is >= 0 and var calling)
-            Index = calling;
-    }
-
     // Moves the mark.
     void OnButtonSelect(int chosen)
     {
