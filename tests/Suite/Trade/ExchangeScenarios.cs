@@ -28,20 +28,6 @@ public sealed class ExchangeScenarios
         Assert.Equal((Price.Silver(300 * units), 2 * units), (order._price, order.Goods.itemcount));
     }
 
-    [Theory]
-    [InlineData("20007x39", false)]
-    [InlineData("20007x40", true)]
-    [InlineData("20001x9000 30003x1 30015x10", false)]     // neither money nor what feeds heroes and pieces
-    public void The_drawer_calls_when_the_tokens_pay_for_a_trade(string goods, bool calls)
-    {
-        using var game = Opened(Trade, Trade with { idx = 2, pricetype = 3, needitemid = 20007, neednum = 40 },
-            Trade with { idx = 3, pricetype = 3, needitemid = 30003, neednum = 1 }, Trade with { idx = 4, pricetype = 3, needitemid = 30015, neednum = 10 });
-        game.Give(goods);
-        game.BackToMenu();
-        game.Run(1);
-        Assert.Equal(calls, game.Manager.Menu.Dot("more_btn").IsLit);
-    }
-
     [Fact]
     public void A_trade_is_counted_for_good_and_leaves_the_list_at_its_limit()
     {

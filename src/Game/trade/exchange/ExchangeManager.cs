@@ -16,10 +16,6 @@ public class ExchangeManager : ManagerBase
     {
         Ledger.Load();
         Game.Menu.Dot("exchange_btn").Ask(ChcekTip);
-
-        // Some trade is always open, so the drawer calls only when the player has the tokens for one. Books and the smith's iron are no reason.
-        Game.Menu.Dot("more_btn").Ask(() => Ledger.Open.Any(row =>
-            ExchangeOrder.TakesTokens(row) && !IsFeed(row.needitemid) && ExchangeOrder.UnitPrice(row).IsAffordable));
     }
 
     protected override void OnCreate()
@@ -57,9 +53,6 @@ public class ExchangeManager : ManagerBase
         Game.Menu.itemBuyPlaneManager.finish = null;
         Game.Menu.itemBuyPlaneManager.UpdateExchangeItemUI(exchangeidx);
     }
-
-    // What heroes and pieces grow by.
-    static bool IsFeed(int itemid) => (AItem.ItemValueType)Game.gamedata.getItemInfo(itemid).type is AItem.ItemValueType.HeroEXP or AItem.ItemValueType.BrokenEXP;
 
     void UpdateSelectItem()
     {

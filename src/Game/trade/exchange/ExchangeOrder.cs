@@ -6,8 +6,6 @@ namespace Halvex;
 /// <param name="units">How many to begin with.</param>
 public class ExchangeOrder(ExchangeItemInfo row, int left, int units = 1)
 {
-    const int Tokens = 3;
-
     public ExchangeItemInfo exchangeItemInfo => row;
 
     public int _buycount { get; private set; } = Math.Clamp(units, 0, left);
@@ -18,10 +16,7 @@ public class ExchangeOrder(ExchangeItemInfo row, int left, int units = 1)
 
     /// <summary>A trade of an unknown kind asks for the item 0, which nobody has.</summary>
     public static Price UnitPrice(ExchangeItemInfo row) =>
-        new(row.pricetype switch { 0 => ItemConfig.silverid, 1 => ItemConfig.goldid, 2 => ItemConfig.jwewlid, Tokens => row.needitemid, _ => 0 }, row.neednum);
-
-    /// <summary>Whether it is paid with an item, and not with money.</summary>
-    public static bool TakesTokens(ExchangeItemInfo row) => row.pricetype == Tokens;
+        new(row.pricetype switch { 0 => ItemConfig.silverid, 1 => ItemConfig.goldid, 2 => ItemConfig.jwewlid, 3 => row.needitemid, _ => 0 }, row.neednum);
 
     /// <summary>As near to that many as the balance and the limit allow.</summary>
     public void Choose(int wanted, int balance)
