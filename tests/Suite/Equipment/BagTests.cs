@@ -124,7 +124,6 @@ public class BagTests : GearTest
         game.Frame();
         Assert.True(game.Manager.Menu.Dot("bag_btn").IsLit);
         Tap("bag_btn", "broke_btn");
-        Assert.True(game.CanClick("call_btn"));
         game.ChooseInBag(40003);
         Assert.False(game.CanClick("call_btn"));
 

@@ -54,10 +54,7 @@ public class EquipManager : ItemBrowser
     public override void SelectList()
     {
         empty.text = WhereFrom[(int)Listed];
-
-        // The dot has led here for the sake of a hero.
-        var entries = Entries();
-        List(entries, entries.Find(entry => Use.CanSummon(entry.GetItemID())));
+        List(Entries());
     }
 
     /// <summary>Lists anew on the same tab and page.</summary>

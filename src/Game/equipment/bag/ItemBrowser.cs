@@ -36,12 +36,11 @@ public abstract class ItemBrowser : ManagerBase
 
     protected abstract void OnButtonClick(SceneObject widget);
 
-    /// <summary>Shows a new list at this entry, or at its start.</summary>
-    protected void List(List<AItem> entries, AItem? chosen = null)
+    /// <summary>Shows the first page of a new list, and its first entry in full.</summary>
+    protected void List(List<AItem> entries)
     {
-        var place = Math.Max(0, entries.IndexOf(chosen!));
-        (listselect, pager.Page, parts.Index) = (entries, place / pager.countlimit, equiptype - EquipPartType.Helmet);
-        ShowInfo(entries.ElementAtOrDefault(place));
+        (listselect, pager.Page, parts.Index) = (entries, 0, equiptype - EquipPartType.Helmet);
+        ShowInfo(entries.FirstOrDefault());
     }
 
     protected virtual void ShowInfo(AItem? entry)
