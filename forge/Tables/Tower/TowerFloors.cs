@@ -11,7 +11,7 @@ static class TowerFloors
 
     // Rows of "climbtowerlimit": a plain victory, and what the captains ask in turn. The first ask for speed, since young teams lose heroes.
     const int Victory = 1;
-    static readonly int[] FirstTrials = [5, 6, 5, 2, 6, 2, 5, 4, 6, 3];
+    static readonly int[] FirstTrials = [5, 6, 5, 2, 6, 2, 5, 4, 6, 2];
     static readonly int[] Trials = [2, 5, 4, 3, 6];
 
     static readonly int[] LastFloorOfQuality = [0, 30, 55, 70];
