@@ -18,9 +18,9 @@ static class CareerFigures
 
     static readonly (string Figure, string Aims)[] Progress =
     [
-        ("leader", "10 12 18 24 29 45 120"), ("heroes", "16 18 35 58 75 91 95"), ("国士", "- - 1 4 5 10"),
-        ("菜鸟", "7 11 14 19 19 19"), ("熟练", "- - - 4 13 19"), ("高手", "- - - - - 14"), ("极难", ""), ("噩梦", "- - - - - - 19"), ("stages won", "7 11 14 60 120 195 380"),
-        ("floor", "10 11 20 32 46 79 200"), ("abyss damage", "- - 12000 - - 60000 300000"), ("cities", ""), ("city level", ""),
+        ("leader", "10 12 18 24 30 48 120"), ("heroes", "18 18 35 59 74 91 95"), ("国士", "- - 1 4 5 10"),
+        ("菜鸟", "7 10 15 19 19 19"), ("熟练", "- - - 5 15 19"), ("高手", "- - - - - 19"), ("极难", ""), ("噩梦", "- - - - - - 19"), ("stages won", "7 10 15 75 130 240 380"),
+        ("floor", "10 11 18 31 47 81 200"), ("abyss damage", "- - 12000 - - 60000 300000"), ("cities", ""), ("city level", ""),
         ("hero star", "1 1 2 2 4 8 13"), ("hero's lowest piece", "- - 10"), ("hero's weapon", ""),
         ("team level", "10 12 18 24 29 45 120"), ("team rank", ""), ("team star", ""), ("team fight value", ""), ("pieces", "- - - - 25"), ("piece level", ""),
         ("talent levels", ""), ("pass level", ""), ("全部办妥", "- 1"), ("first rungs", "- - - 3 - 5"),
@@ -29,9 +29,9 @@ static class CareerFigures
     // A day's worth on the first day, after a week and after a month.
     static readonly (int Item, string Aims)[] Income =
     [
-        (ItemConfig.silverid, "90000 95000 250000"), (ItemConfig.goldid, "2200 2800 9400"), (ItemConfig.jwewlid, "530 320 270"), (ItemConfig.powerid, "650 680 680"),
-        (ItemConfig.RecruitTicket, "24 10 15"), (ItemConfig.TalentTicket, ""), (HeroSteps.LeaderFragment, "12 6 7"), (ItemConfig.ForgeMaterial, "90 70 80"),
-        (ItemConfig.Merit, "- 25 35"), (ItemConfig.MarketTally, "10 3 4"), (CloudStone, "450 2000 5000"), (StarIron, "120 800 2100"), (MoonSand, "5 56 400"),
+        (ItemConfig.silverid, "100000 100000 250000"), (ItemConfig.goldid, "2600 3000 12000"), (ItemConfig.jwewlid, "480 330 360"), (ItemConfig.powerid, "650 680 680"),
+        (ItemConfig.RecruitTicket, "23 11 13"), (ItemConfig.TalentTicket, ""), (HeroSteps.LeaderFragment, "12 6 8"), (ItemConfig.ForgeMaterial, "100 80 75"),
+        (ItemConfig.Merit, "- 25 35"), (ItemConfig.MarketTally, "13 4 7"), (CloudStone, "470 1900 5100"), (StarIron, "100 800 2100"), (MoonSand, "5 55 450"),
         (SunStone, "2 1.5 5"), (ItemConfig.expid, ""),
     ];
 
