@@ -23,12 +23,14 @@ public class MonkeyTests(ITestOutputHelper output)
     /// <summary>The kinds of panel that any monkey of this run has seen.</summary>
     static readonly HashSet<Type> Seen = [];
 
+    static string? LongHunt => Environment.GetEnvironmentVariable("MONKEYS");
+
     /// <summary>A beginner and a veteran for every day. For a long hunt: MONKEYS=1-200 dotnet test tests/Suite/Monkeys -c Release</summary>
     public static TheoryData<int> Seeds
     {
         get
         {
-            var ends = Array.ConvertAll((Environment.GetEnvironmentVariable("MONKEYS") ?? "1-2").Split('-'), int.Parse);
+            var ends = Array.ConvertAll((LongHunt ?? "1-2").Split('-'), int.Parse);
             return [.. Enumerable.Range(ends[0], ends[^1] - ends[0] + 1)];
         }
     }
@@ -53,8 +55,8 @@ public class MonkeyTests(ITestOutputHelper output)
     [MemberData(nameof(Seeds))]
     public void Random_play_on_the_world_map_loses_no_team_and_doubles_no_group(int seed) => Conquer(seed);
 
-    /// <summary>What the tests above have not come upon, further monkeys look for.</summary>
-    [Fact]
+    /// <summary>What the tests above have not come upon, further monkeys look for. That can take minutes.</summary>
+    [LongHuntFact]
     public void Between_them_they_see_every_panel_that_has_a_door()
     {
         var panels = typeof(ManagerBase).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(ManagerBase)) && !type.IsAbstract).Except(Doorless).ToList();
@@ -189,5 +191,10 @@ public class MonkeyTests(ITestOutputHelper output)
     {
         Seen.UnionWith(monkey.Seen);
         output.WriteLine($"It saw {string.Join(' ', monkey.Seen.Select(panel => panel.Name))}");
+    }
+
+    sealed class LongHuntFactAttribute : FactAttribute
+    {
+        public LongHuntFactAttribute() => Skip = LongHunt == null ? "Only a long hunt has the time." : null;
     }
 }
