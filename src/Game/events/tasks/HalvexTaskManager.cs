@@ -20,6 +20,7 @@ public class HalvexTaskManager : ManagerBase
     public TaskList list;
     public RedDot claimAllTip;
 
+    List<TaskInfo> listselecttaskinfo = [];
     SaveWatch save;
     int hourShown;
 
@@ -109,13 +110,13 @@ public class HalvexTaskManager : ManagerBase
     void ShowTab()
     {
         UpdateSelectItem();
-        list.ScrollTo(Math.Max(0, Book.Listed(taskGroup, Game.Role.viplevel).FindIndex(row => Book[row.taskid].taskstatus != PlayerTaskStatus.GetReward)));
+        list.ScrollTo(Math.Max(0, listselecttaskinfo.FindIndex(row => Book[row.taskid].taskstatus != PlayerTaskStatus.GetReward)));
     }
 
     void UpdateSelectItem()
     {
         hourShown = Util.GetHour();
-        var listselecttaskinfo = Book.Listed(taskGroup, Game.Role.viplevel);
+        listselecttaskinfo = Book.Listed(taskGroup, Game.Role.viplevel);
         list.Show(listselecttaskinfo, (cell, row) => cell.UpdateUI(row.taskid));
         claimAllTip.Refresh();
     }
