@@ -41,6 +41,9 @@ public static class Widgets
     public static void Fill<TCell, TThing>(this Pool<TCell> cells, IReadOnlyList<TThing> things, Action<TCell, TThing> show)
         where TCell : Component => cells.AtLeast(things.Count).Fill(things, show);
 
+    /// <summary>Shows the empty places behind a list that has entries but does not fill them. A longer one would scroll past them.</summary>
+    public static void ShowBehind(this SceneObject places, int entries) => places.active = entries > 0 && entries <= places.Children.Count;
+
     /// <summary>Draws the eye to something that has changed.</summary>
     public static void Bump(this SceneObject widget)
     {

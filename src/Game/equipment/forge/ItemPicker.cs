@@ -3,8 +3,6 @@ namespace Halvex;
 /// <summary>A window full of items, of which a tap takes one.</summary>
 public class ItemPicker : ManagerBase
 {
-    const int PlacesInView = 12;
-
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;
     public SceneObject places;
@@ -45,7 +43,7 @@ public class ItemPicker : ManagerBase
     void UpdateSelectItem(List<AItem> items)
     {
         (empty.sceneObject.active, view.offset) = (items.Count == 0, Vector2.Zero);
-        places.active = items.Count > 0 && items.Count <= PlacesInView;
+        places.ShowBehind(items.Count);
         listselect.Fill(items, (cell, item) =>
         {
             cell.UpdateEquipUI(item);

@@ -6,8 +6,6 @@ namespace Halvex;
 /// <summary>The best scores of the endless mode, and the name under which the player's own is posted.</summary>
 public class RankListManager : ManageBase
 {
-    const int RowsInView = 6;
-
     public record RankItem(int rank, string name, int point);
 
     // Bound by name from the document in assets/scenes.
@@ -45,7 +43,7 @@ public class RankListManager : ManageBase
     public void CreateList(List<RankItem> items)
     {
         listitemlist.Fill(shown = items, (row, item) => row.UpdateUI(item));
-        vacancies.active = items.Count is > 0 and <= RowsInView;
+        vacancies.ShowBehind(items.Count);
         Explain(ListState.Empty);
     }
 

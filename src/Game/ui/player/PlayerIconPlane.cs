@@ -3,8 +3,6 @@ namespace Halvex;
 /// <summary>Offers the faces of the player's heroes as the player's portrait.</summary>
 public class PlayerIconPlane : ManagerBase
 {
-    const int PlacesInView = 12;
-
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;
     public SceneObject Content, places;
@@ -30,7 +28,7 @@ public class PlayerIconPlane : ManagerBase
         listselect.HideAll();
         foreach (var icon in listplayericons)
             listselect.Take().UpdateHeadUI(icon, showskin: false);
-        places.active = listplayericons.Count <= PlacesInView;
+        places.ShowBehind(listplayericons.Count);
         MarkChosen();
     }
 

@@ -5,8 +5,6 @@ namespace Halvex;
 /// <summary>The idle teams of one of the player's cities, or the groups in one of the enemy's.</summary>
 public class CityTeamList : CityView
 {
-    const int RowsInView = 3;
-
     // Bound by name from the document in assets/scenes.
     public Text title, empty, terms;
     public Scroll list;
@@ -70,7 +68,7 @@ public class CityTeamList : CityView
         else
             ListGroups(city.entmyCityInfo);
         empty.sceneObject.active = empty.text != "";
-        places.active = empty.text == "" && listteamprefab.All.Count(row => row.sceneObject.active) <= RowsInView;
+        places.ShowBehind(listteamprefab.All.Count(row => row.sceneObject.active));
     }
 
     void ListTeams(List<PlayerCityTeamInfo> teams)
