@@ -18,7 +18,7 @@ sealed partial class Hit
     {
         if (TargetBuffs.GongjiAddLianshuiCount >= 1 && CasterBuffs.Lianshui >= 1)
             target.AddFightBuff(10401);
-        target.PlayerEXP += 5;
+        target.GainExperience(5);
         strength = Fixed != 0 ? Fixed : BaseAmount();
         bonus = SkillBonus() - SkillRemit();
         if (skill.id == LastStand)
@@ -79,7 +79,7 @@ sealed partial class Hit
         bonus += TargetBuffs.AtkDamage;
         caster.AddAtkCount();
         if (TargetBuffs.ATKAddAngerValue >= 1)
-            target.PlayerAngry += TargetBuffs.ATKAddAngerValue;
+            target.ChangeAnger(TargetBuffs.ATKAddAngerValue);
         strength += Percent.Up(target.PlayerHPMax * Plus(CasterBuffs.AtkDamageAddHpp) * 0.01f);
         if (!IsAnswer && TargetGear.DefDamage >= 1)
             Answer(target.PlayerAtkSkillId, Percent.Of(target.PlayerDEF, TargetGear.DefDamage));
@@ -199,7 +199,7 @@ sealed partial class Hit
 
     void Tally()
     {
-        caster.PlayerATKValue += amount;
+        caster.CountDamage(amount);
         caster.PlayerAngryATKValue += When(IsAngerSkill, amount);
         if (CasterBuffs.Angry12HPPDamageAddBuff >= 1 && target.GetValueHpPercent(caster.PlayerAngryATKValue) >= 12)
         {

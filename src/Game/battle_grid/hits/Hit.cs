@@ -69,7 +69,7 @@ sealed partial class Hit(Battle battle, Skill skill, PlayerInfo caster, PlayerIn
     void Freeze()
     {
         if (CheckRandom(skill.random - TargetBuffs.DebuffDefence) && TargetBuffs.DefControl == 0)
-            target.PlayerActionState = PlayerState.Frozen;
+            target.Freeze();
     }
 
     int AttackPercent() =>
@@ -114,7 +114,7 @@ sealed partial class Hit(Battle battle, Skill skill, PlayerInfo caster, PlayerIn
         target.ExtraDamage(cure, critical != null);
         if (TargetBuffs.RecoverHpp10AddAngry >= 1 && target.GetValueHpPercent(cure) >= 10)
         {
-            target.PlayerAngry += TargetBuffs.RecoverHpp10AddAngry;
+            target.ChangeAnger(TargetBuffs.RecoverHpp10AddAngry);
             target.AddFightBuff(10300);
             target.AddFightBuff(10301);
         }

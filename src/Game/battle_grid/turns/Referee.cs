@@ -45,10 +45,10 @@ public sealed class Referee(Battle battle)
         while (!battle.Casts.CheckUseSkill() || battle.DamageList.Count > 0);
     }
 
-    /// <summary>A blow or skill has written End once already. Its hooks run twice, and the tables count on that.</summary>
+    /// <summary>A blow or skill has finished the action once already. What that sets off comes twice, and the tables count on that.</summary>
     internal void EndTurn(PlayerInfo unit)
     {
-        unit.PlayerActionState = PlayerState.End;
+        unit.FinishAction();
         Settle();
         Close(unit);
     }
@@ -64,7 +64,7 @@ public sealed class Referee(Battle battle)
     // After this one the supporters get nothing.
     void SoulSkillFinish(PlayerInfo unit) => Delay(unit);
 
-    // It has written its only End.
+    // It has finished its action already.
     void RestFinish(PlayerInfo unit) => Close(unit);
 
     void Delay(PlayerInfo unit)
@@ -99,7 +99,7 @@ public sealed class Referee(Battle battle)
     {
         if (unit.ReviveByLink())
             return;
-        Actor?.PlayerEXP += KillExperience;
+        Actor?.GainExperience(KillExperience);
         if (unit.IsEnemy)
             battle.Points.AddPoint(battle.Mode.PointsForKill);
         Finish(unit);

@@ -30,7 +30,7 @@ public abstract class BattleMode
         var battle = CreateMap(tables, leader);
         battle.UpdateEnemyDistance();
         battle.UpdateFriendDistance();
-        battle.FriendList.ForEach(friend => friend.PlayerActionState = PlayerState.End);
+        battle.FriendList.ForEach(friend => friend.FinishAction());
         return battle;
     }
 

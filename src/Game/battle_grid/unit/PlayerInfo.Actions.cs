@@ -46,7 +46,7 @@ public partial class PlayerInfo
             battle.Control.OfferTargets(this, targets, hasWalked);
             return Deed.None;
         }
-        PlayerEXP += AttackExperience;
+        GainExperience(AttackExperience);
         return Strike(PlayerAtkSkillId, targets.MinBy(target => target.PlayerHP)!, closeUp: true);
     }
 
@@ -66,7 +66,7 @@ public partial class PlayerInfo
 
     public Deed UseSkill(int skillid, PlayerInfo target)
     {
-        PlayerEXP += SkillExperience;
+        GainExperience(SkillExperience);
         return Strike(skillid, target);
     }
 
@@ -81,7 +81,7 @@ public partial class PlayerInfo
             AtkAngryAdd();
         }
         Recover(healed);
-        PlayerActionState = PlayerState.End;
+        FinishAction();
         return Deed.Rested;
     }
 
@@ -119,7 +119,7 @@ public partial class PlayerInfo
         battle.Casts.UseSkill(target.PlayerFloorManager, skillid, this, closeUp);
         AtkAngryAdd();
         if (battle.Referee.Actor == this)
-            PlayerActionState = PlayerState.End;
+            FinishAction();
         return Deed.Struck;
     }
 

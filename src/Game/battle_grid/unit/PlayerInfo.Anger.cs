@@ -13,6 +13,13 @@ public partial class PlayerInfo
     /// <summary>Its soul has burst in this action.</summary>
     public bool HasSpentSoul { get; set; }
 
+    /// <summary>Gains anger, or loses it. Buffs scale both, a link partner may gain a share, and it can fall below 0.</summary>
+    public void ChangeAnger(int amount)
+    {
+        CappedAnger();
+        ApplyToAnger(amount);
+    }
+
     /// <summary>Whether its anger is full.</summary>
     public bool CheckAngryType() => Buffs.AngerDamageAdd <= 0 && Buffs.NoAngrySkill <= 0 && PlayerAngry >= Math.Max(1, angryInfo.fightvalue);
 
@@ -38,13 +45,13 @@ public partial class PlayerInfo
     /// <summary>Two gains, each rounded by itself.</summary>
     public void AtkAngryAdd()
     {
-        PlayerAngry += angryInfo.atk;
-        PlayerAngry += angryInfo.atkadd;
+        ChangeAnger(angryInfo.atk);
+        ChangeAnger(angryInfo.atkadd);
     }
 
-    public void DefAngryAdd() => PlayerAngry += angryInfo.def;
+    public void DefAngryAdd() => ChangeAnger(angryInfo.def);
 
-    public void HeroDef() => PlayerAngry += angryInfo.herodef;
+    public void HeroDef() => ChangeAnger(angryInfo.herodef);
 
     public void EnemyAtkOrAngry() => Enrage([this], Buffs.EnemyAtkSkillAngryAdd);
 
@@ -57,6 +64,22 @@ public partial class PlayerInfo
         if (anger < 1)
             return;
         foreach (var unit in units)
-            unit.PlayerAngry += anger;
+            unit.ChangeAnger(anger);
     }
+
+    // The maximum may have fallen since.
+    int CappedAnger() => _playerangry = Math.Min(PlayerAngryMax, _playerangry);
+
+    void ApplyToAnger(int change, bool share = true)
+    {
+        if (Buffs.FrozenAngrySkil > 0)
+            return;
+        change += Percent.Of(Buffs.AddAngerRecover + Buffs.NoDebuffAngryAndAddRecoverAngry, change);
+        if (share && change > 0 && Buffs.SplitAngryValue >= 1)
+            SplitAngry(change);
+        _playerangry = Math.Min(PlayerAngryMax, _playerangry + change - Percent.Of(Buffs.RemitAngryAdd, change));
+    }
+
+    // A share is not shared again: two partners would pass it back and forth for ever.
+    void SplitAngry(int gain) => LinkPartner?.ApplyToAnger(Percent.Of(gain, Buffs.SplitAngryValue), share: false);
 }

@@ -76,13 +76,13 @@ public partial class PlayerInfo
             case RemoverBuff: RemoveGoodBuff(); break;
             case RandomAddDebuff: HoldRandomDebuff(); break;
             case OneceDamageRemit or AngerDamageAdd: Hold(buff, id: 0, amount); break;
-            case FightBuffType.FrozenAndRecover10Hp or Frozen: PlayerActionState = PlayerState.Frozen; break;
+            case FightBuffType.FrozenAndRecover10Hp or Frozen: Freeze(); break;
             case Shield: PlayerShield += Percent.Of(PlayerHPMax, value); break;
             case ResShield: PlayerResShield += Percent.Of(PlayerHPMax, value); break;
             case ShieldInt when source != null: PlayerShield += Percent.Of(source.PlayerSkillAtk, value); break;
             case AddSoulValue: PlayerSoulSkillPoint += value; break;
-            case RemitAngry: PlayerAngry -= value; break;
-            case RecoverAngerValue: PlayerAngry += value; break;
+            case RemitAngry: ChangeAnger(-value); break;
+            case RecoverAngerValue: ChangeAnger(value); break;
             case RecoverHPPValueLost50 when CheckHpPercent(50): break;
             case RecoverHPPValue or RecoverHPPValueLost50: AddAtkHp(value); break;
             case AtkAddBuff: AddToNorMalAtk(); break;
@@ -152,8 +152,8 @@ public partial class PlayerInfo
         if (drain < 1)
             return;
         var drained = Opponents.Where(unit => unit.PlayerId != PlayerId).ToList();
-        drained.ForEach(unit => unit.PlayerAngry -= drain);
-        PlayerAngry += drain * drained.Count;
+        drained.ForEach(unit => unit.ChangeAnger(-drain));
+        ChangeAnger(drain * drained.Count);
     }
 
     void CountDown(int turnType) => CountDown(held => held.turntype == turnType && --held.continuetime <= 0);

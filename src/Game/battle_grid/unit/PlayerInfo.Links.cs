@@ -78,7 +78,7 @@ public partial class PlayerInfo
             return false;
         PlayerHP = 0;
         ChangeLife(Percent.Up(PlayerHPMax * 0.2f));
-        PlayerAngry += 300;
+        ChangeAnger(300);
         return true;
     }
 
@@ -113,7 +113,7 @@ public partial class PlayerInfo
     {
         if (Buffs.Hpp50AddAngryAndHp == 0 || CheckHpPercent(50) || PlayerLostHPP < 5)
             return;
-        partner.PlayerAngry += Buffs.Hpp50AddAngryAndHp;
+        partner.ChangeAnger(Buffs.Hpp50AddAngryAndHp);
         AddAtkHp(5);
     }
 }

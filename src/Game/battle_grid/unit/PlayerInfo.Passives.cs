@@ -117,6 +117,6 @@ public partial class PlayerInfo
     void AngryCutTeamMateAngryValue()
     {
         foreach (var unit in Team.Where(unit => Buffs.AngryCutTeamMateAngryValue >= 1 && unit.PlayerId != PlayerId))
-            unit.PlayerAngry -= Buffs.AngryCutTeamMateAngryValue;
+            unit.ChangeAnger(-Buffs.AngryCutTeamMateAngryValue);
     }
 }

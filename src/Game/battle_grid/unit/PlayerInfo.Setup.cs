@@ -88,8 +88,8 @@ public partial class PlayerInfo
 
         angryInfo = Tables.getAngryInfo(profession.protype);
         PlayerAngryMax = angryInfo.maxvalue;
-        PlayerAngry += angryInfo.start;
-        PlayerLostHPP = 100;
+        ChangeAnger(angryInfo.start);
+        _playerlasthpp = 100;
     }
 
     void UpdateHeroTalent()

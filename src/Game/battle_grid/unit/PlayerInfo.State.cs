@@ -19,21 +19,7 @@ public partial class PlayerInfo
     public bool IsFrozen => _playerstate == PlayerState.Frozen;
 
     /// <summary>A frozen unit reads as one that has acted, and sits out its next phase.</summary>
-    public PlayerState PlayerActionState
-    {
-        get => IsFrozen ? PlayerState.End : _playerstate;
-        set
-        {
-            if (value == PlayerState.Frozen)
-                (_playerstate, frezon) = (value, 1);
-            else if (frezon > 0)
-                frezon--;
-            else if (value == PlayerState.Wait && Buffs.Frozen >= 1)
-                PlayerActionState = PlayerState.Frozen;
-            else if ((_playerstate = value) == PlayerState.End)
-                RunEndHooks();
-        }
-    }
+    public PlayerState PlayerActionState { get => IsFrozen ? PlayerState.End : _playerstate; set => ChangeState(value); }
 
     bool IsOnBoard => PlayerFloorManager != null;
 
@@ -55,14 +41,31 @@ public partial class PlayerInfo
     {
         (LastPostionx, LastPostiony) = (PostionX, PostionY);
         if (PlayerActionState != PlayerState.Wait)
-            PlayerActionState = PlayerState.Wait;
+            ChangeState(PlayerState.Wait);
     }
+
+    /// <summary>It has acted. What it wears and the buffs it holds now heal and hurt, and may let it act again.</summary>
+    public void FinishAction() => ChangeState(PlayerState.End);
+
+    public void Freeze() => ChangeState(PlayerState.Frozen);
 
     /// <summary>Its side's phase is over: if it has sat that out, the frost is gone.</summary>
     public void Thaw()
     {
         if (IsFrozen && frezon == 0)
             _playerstate = PlayerState.End;
+    }
+
+    void ChangeState(PlayerState state)
+    {
+        if (state == PlayerState.Frozen)
+            (_playerstate, frezon) = (state, 1);
+        else if (frezon > 0)
+            frezon--;
+        else if (state == PlayerState.Wait && Buffs.Frozen >= 1)
+            Freeze();
+        else if ((_playerstate = state) == PlayerState.End)
+            RunEndHooks();
     }
 
     void RunEndHooks()

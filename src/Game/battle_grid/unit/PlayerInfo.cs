@@ -43,7 +43,7 @@ public partial class PlayerInfo(Battle battle)
     public EquipBuffAddInfo equipbuffAddInfo = new();
     public FightBuffAddInfo fightbuffAddInfo = new();
 
-    int _playerangry, _playerexp, _playerlasthpp;
+    int _playerangry, _playerexp, _playeratkvalue, _playerlasthpp;
 
     /// <summary>A unit of the player's that stands alone, as in the archery battle.</summary>
     public PlayerInfo(HalvexManager game) : this(new Battle(game.gamedata, new Leader(game))) { }
@@ -102,39 +102,31 @@ public partial class PlayerInfo(Battle battle)
 
     public int PlayerAngryMax { get => field + Buffs.AngryValueMax; set; }
 
-    /// <summary>Buffs scale losses as well as gains, and it can fall below 0.</summary>
-    public int PlayerAngry
-    {
-        get => _playerangry = Math.Min(PlayerAngryMax, _playerangry);
-        set => ChangeAnger(value - _playerangry, share: true);
-    }
+    public int PlayerAngry { get => CappedAnger(); set => ApplyToAnger(value - _playerangry); }
 
     /// <summary>Damage dealt in this battle.</summary>
-    public int PlayerATKValue
-    {
-        get;
-        set
-        {
-            if (Buffs.NoAngrySkill > 0)
-                PlayerAngry -= Buffs.NoAngrySkill;
-            field = value;
-        }
-    }
+    public int PlayerATKValue { get => _playeratkvalue; set => CountDamage(value - _playeratkvalue); }
 
     public int PlayerAngryATKValue { get; set => field = Math.Max(0, value); }
 
-    /// <summary>It only grows, only on the player's side, and by the fight's own factor. The leader gains as much.</summary>
-    public int PlayerEXP
+    public int PlayerEXP { get => _playerexp; set => GainExperience(value - _playerexp); }
+
+    /// <summary>Only on the player's side, and by the fight's own factor. The leader gains as much.</summary>
+    public void GainExperience(int points)
     {
-        get => _playerexp;
-        set
-        {
-            if (value <= _playerexp || PlayerMoveType != PlayerType.Player)
-                return;
-            var gain = Percent.Up(enemyAddInfo.expadd * ((value - _playerexp) * (battle.Leader.HasDoubleExperience ? 2 : 1)));
-            _playerexp += gain;
-            battle.Leader.AddExp(gain);
-        }
+        if (points < 1 || PlayerMoveType != PlayerType.Player)
+            return;
+        var gain = Percent.Up(enemyAddInfo.expadd * (points * (battle.Leader.HasDoubleExperience ? 2 : 1)));
+        _playerexp += gain;
+        battle.Leader.AddExp(gain);
+    }
+
+    /// <summary>It has dealt damage, which can cost it anger.</summary>
+    public void CountDamage(int dealt)
+    {
+        if (Buffs.NoAngrySkill > 0)
+            ChangeAnger(-Buffs.NoAngrySkill);
+        _playeratkvalue += dealt;
     }
 
     /// <summary>A chance from 1 to 99 wins one time in a hundred more than it says.</summary>
@@ -147,17 +139,4 @@ public partial class PlayerInfo(Battle battle)
 
     /// <summary>Whether it is down to a fifth of its life.</summary>
     public bool CheckHp() => PlayerHPMax * 0.8f <= PlayerHPMax - PlayerHP;
-
-    void ChangeAnger(int change, bool share)
-    {
-        if (Buffs.FrozenAngrySkil > 0)
-            return;
-        change += Percent.Of(Buffs.AddAngerRecover + Buffs.NoDebuffAngryAndAddRecoverAngry, change);
-        if (share && change > 0 && Buffs.SplitAngryValue >= 1)
-            SplitAngry(change);
-        _playerangry = Math.Min(PlayerAngryMax, _playerangry + change - Percent.Of(Buffs.RemitAngryAdd, change));
-    }
-
-    // A share is not shared again: two partners would pass it back and forth for ever.
-    void SplitAngry(int gain) => LinkPartner?.ChangeAnger(Percent.Of(gain, Buffs.SplitAngryValue), share: false);
 }

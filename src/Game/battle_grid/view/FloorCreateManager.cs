@@ -82,7 +82,7 @@ public class FloorCreateManager : Component, IPointerHandler
     {
         unit.RemovePlayer();
         tile.AddPlayerInfo(unit);
-        unit.PlayerActionState = PlayerState.End;
+        unit.FinishAction();
         field.FigureOf(unit)!.Walk([field.PlaceOf(tile)]);
         CheckPlayer();
     }
@@ -90,7 +90,7 @@ public class FloorCreateManager : Component, IPointerHandler
     void CheckPlayer()
     {
         if (listplayer.TrueForAll(unit => unit.PlayerActionState == PlayerState.End))
-            listplayer.ForEach(unit => unit.PlayerActionState = PlayerState.Wait);
+            listplayer.ForEach(unit => unit.GetReady());
         foreach (var figure in field.Figures)
             figure.ShowState(hasActed: figure.Unit.PlayerActionState == PlayerState.End, isFrozen: false);
     }
