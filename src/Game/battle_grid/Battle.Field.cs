@@ -80,26 +80,26 @@ public sealed partial class Battle
 
     public void Report(BattleReport report)
     {
-        ClearMpInfo();
+        ReportNumbers();
         Reports.Enqueue(report);
     }
 
     /// <summary>The life of a unit has changed. The number is reported with the others of its cast.</summary>
     public void DamageListAdd(PlayerInfo unit)
     {
-        AddMpInfo(unit);
+        NoteNumber(unit);
         DamageList.Add(unit);
     }
 
     /// <summary>Reports the numbers, and lets the links answer them.</summary>
-    public void CheckDamage()
+    public void AnswerDamage()
     {
         while (DamageList is [var unit, ..])
         {
             unit.CheckLostLife();
             DamageListRemove(unit);
         }
-        ClearMpInfo();
+        ReportNumbers();
     }
 
     /// <summary>Takes a unit out once. What a hero has learnt so far is saved with it.</summary>
@@ -110,11 +110,11 @@ public sealed partial class Battle
             Leader.Keep(unit);
     }
 
-    void AddMpInfo(PlayerInfo unit) =>
+    void NoteNumber(PlayerInfo unit) =>
         maphplist.Add(new(unit, unit.PlayerLostHP, Math.Max(0, unit.PlayerHP), unit.PlayerLostHPTecType, unit.PlayerMissHPType));
 
-    // Reports the numbers that wait, all in one.
-    void ClearMpInfo()
+    // Those that wait, all in one.
+    void ReportNumbers()
     {
         if (maphplist.Count > 0)
             Reports.Enqueue(new BattleReport.Hits([.. maphplist]));

@@ -52,7 +52,7 @@ public static class LineUps
     {
         while (battle.Loop.CanStep && battle.Loop.turn <= lastTurn)
         {
-            battle.Loop.HideTurnBG();
+            battle.Loop.TakeStep();
             battle.Reports.Clear();
         }
         return battle;

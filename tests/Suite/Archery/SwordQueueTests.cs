@@ -18,10 +18,10 @@ public class SwordQueueTests
     {
         var queue = new SwordQueue(swords);
         queue.TryTake(out var sword);
-        queue.AddJianCount(sword, speed);
+        queue.PutToRest(sword, speed);
         var steps = 1;
         for (; !queue.IsReady(sword); steps++)
-            queue.SortPlayerJianList();
+            queue.ShortenRests();
         Assert.Equal(seconds, steps * Clock.StepLength, 0.021f);
     }
 

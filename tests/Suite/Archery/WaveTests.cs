@@ -11,7 +11,7 @@ public class WaveTests
     [InlineData(200, 1110, 30800, 1028, 20, 40)]
     public void The_enemy_of_a_stage(int stage, int attack, int life, int defence, float luck, float stones)
     {
-        var enemy = Waves.UpdateArrowEnemyInfo(stage);
+        var enemy = Waves.EnemyOf(stage);
         Assert.Equal((attack, life, defence, luck, stones), (enemy.atk, enemy.hp, enemy.def, enemy.luckvalue, enemy.luckstonevalue));
     }
 
@@ -101,7 +101,7 @@ public class WaveTests
     static EnemyStats Enemy(int stage, ProGroup group, bool boss)
     {
         var enemy = new EnemyStats();
-        enemy.Init(Waves.UpdateArrowEnemyInfo(stage), group, boss);
+        enemy.Init(Waves.EnemyOf(stage), group, boss);
         return enemy;
     }
 }

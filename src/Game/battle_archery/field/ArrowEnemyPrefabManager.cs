@@ -115,7 +115,7 @@ public partial class ArrowEnemyPrefabManager : FieldPiece
         oneffecttime = effecttime;
         if (Stats.TakeSpell(proGroup) is > 0 and var healed)
             Run.pOPManager.CreateRecoverPOPPrefab(Place, healed);
-        look.UpdateEffectUI(proGroup);
+        look.ShowSpell(proGroup);
     }
 
     void ClearBuff()

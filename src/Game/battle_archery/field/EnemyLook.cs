@@ -40,7 +40,7 @@ public class EnemyLook : FieldPiece
         Run.sparks.Dust(enemy.Place + Puppet.Feet * size, size);
     }
 
-    public void UpdateEffectUI(ProGroup spell)
+    public void ShowSpell(ProGroup spell)
     {
         EnemyEffectbg.sceneObject.active = true;
         EnemyEffectbg.Play(Game.gameresource.Skill.Frames(Spells[(int)spell]), EnemyEffectbg.period);

@@ -29,7 +29,7 @@ public sealed class Waves
     public bool IsCleared => remainenemy <= 0 && !bosscreate;
 
     /// <summary>An ordinary enemy of a stage.</summary>
-    public static ArrowEnemyInfo UpdateArrowEnemyInfo(int stage)
+    public static ArrowEnemyInfo EnemyOf(int stage)
     {
         var steepness = stage > 100 ? stage / 400f + 1 : 1;
         var attack = (int)(steepness * (stage / 80f + 1) * stage) + 60;
@@ -60,7 +60,7 @@ public sealed class Waves
 
     void Enter(int next, int mostEnemies)
     {
-        (stage, arrowEnemyInfo) = (next, UpdateArrowEnemyInfo(next));
+        (stage, arrowEnemyInfo) = (next, EnemyOf(next));
         remainenemy = stagemax;
         stageenemymax = Math.Min(mostEnemies, stage + 5);
     }

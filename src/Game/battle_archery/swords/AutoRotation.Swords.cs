@@ -14,7 +14,7 @@ public partial class AutoRotation
 
     public SwordQueue queue { get; private set; } = new(0);
 
-    public void AddJianCount(int swordid) => queue.AddJianCount(swordid, Values.Arrowspeed);
+    public void AddJianCount(int swordid) => queue.PutToRest(swordid, Values.Arrowspeed);
 
     public void UpdateJianzhenPos() => arrowPlayerMove.UpdateJianzhenPos(passivebuff.SwordArray);
 
@@ -49,7 +49,7 @@ public partial class AutoRotation
 
     void StepSwords()
     {
-        queue.SortPlayerJianList();
+        queue.ShortenRests();
         arrowPlayerMove.SwingSwords();
         foreach (var sword in listarrow)
             sword.Steer();

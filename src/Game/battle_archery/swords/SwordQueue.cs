@@ -44,18 +44,18 @@ public sealed class SwordQueue
         return true;
     }
 
-    public void AddJianCount(int swordid, float swordSpeed)
+    public void PutToRest(int swordid, float swordSpeed)
     {
         var rest = Math.Max(0.7f - 0.1f * RemainjianMax, 1 / swordSpeed);
         var place = playerlistjian.Count;
         while (place > 0 && playerlistjian[place - 1].time > rest)
             place--;
         playerlistjian.Insert(place, new(swordid, rest));
-        SortPlayerJianList();
+        ShortenRests();
     }
 
     /// <summary>Takes one physics step off every rest, which keeps their order.</summary>
-    public void SortPlayerJianList()
+    public void ShortenRests()
     {
         for (var i = 0; i < playerlistjian.Count; i++)
             playerlistjian[i] = playerlistjian[i] with { time = Math.Max(0, playerlistjian[i].time - Clock.StepLength) };

@@ -39,7 +39,7 @@ public sealed class TargetSearch(Battle battle)
     ];
 
     /// <summary>Gives a buff to those around the unit whom its row names: its own side, or its opponents.</summary>
-    public void SearchBuffEnemyList(PlayerInfo giver, int buffid)
+    public void GiveBuffAround(PlayerInfo giver, int buffid)
     {
         var buff = battle.Tables.getFightBuffInfo(buffid);
         var forEnemies = buff.target != (int)(giver.IsEnemy ? SkillTargetType.Enemy : SkillTargetType.Player);

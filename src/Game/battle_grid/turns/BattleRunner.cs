@@ -11,7 +11,7 @@ public sealed class BattleRunner(Battle battle, IBattleView? view)
         if (view != null && World.Clock.IsHeld)
             return;
         for (var steps = 0; steps < StepsAFrame && ShowReports() && battle.Loop.CanStep; steps++)
-            battle.Loop.HideTurnBG();
+            battle.Loop.TakeStep();
     }
 
     /// <summary>True when all is shown.</summary>

@@ -12,8 +12,7 @@ public sealed class CastQueue(Battle battle)
     readonly Queue<UseSkilInfo> useskilllist = [];
     bool useskilltype;  // a cast is being shown
 
-    /// <summary>True when no cast waits.</summary>
-    public bool CheckUseSkill() => useskilllist.Count == 0;
+    public bool IsEmpty => useskilllist.Count == 0;
 
     /// <summary>Any cast, even a rest or the picture of a counter, first sets off the caster's full anger and full soul.</summary>
     public void UseSkill(FloorManager aim, int skillid, PlayerInfo player, bool closeUp = false) =>
@@ -21,7 +20,7 @@ public sealed class CastQueue(Battle battle)
 
     public void PlayAll()
     {
-        for (var casts = 0; casts < CastsAnAction && !CheckUseSkill(); casts++)
+        for (var casts = 0; casts < CastsAnAction && !IsEmpty; casts++)
         {
             SkillFinish();
             UseSkill(useskilllist.Dequeue());
@@ -96,18 +95,18 @@ public sealed class CastQueue(Battle battle)
 
         var defender = use.CloseUp && use.Aim.playerinfo is { PlayerHP: > 0 } aimedAt ? aimedAt : null;
         var dealtBefore = use.player.PlayerATKValue;
-        SearchSkillDamage(cast);
+        LandOnAll(cast);
         if (defender != null)
             cast.CloseUp = new(defender, use.player.PlayerATKValue - dealtBefore);
     }
 
-    void SearchSkillDamage(BattleReport.Cast cast)
+    void LandOnAll(BattleReport.Cast cast)
     {
         foreach (var tile in cast.Tiles)
-            CheckSkillDamage(tile, cast.Caster, cast.Skill);
+            LandOn(tile, cast.Caster, cast.Skill);
     }
 
-    void CheckSkillDamage(FloorManager tile, PlayerInfo caster, Skill skill)
+    void LandOn(FloorManager tile, PlayerInfo caster, Skill skill)
     {
         if (tile.playerinfo is not { PlayerHP: > 0 } unit || !IsMeant(unit, caster, (SkillTargetType)skill.target))
             return;

@@ -63,7 +63,7 @@ public sealed class ManualControl(Battle battle)
     }
 
     /// <summary>The selected hero attacks the one opponent in his range, or lights the several. False when there is none.</summary>
-    public bool SearchAtkEnemy()
+    public bool Attack()
     {
         if (Unmoved() is not { } hero || battle.Search.SearchEnemy(hero.PlayerFloorManager, hero).Count == 0)
             return false;
@@ -108,7 +108,7 @@ public sealed class ManualControl(Battle battle)
     /// <summary>In automatic play this hero of the player's will use no skill. Saved at once.</summary>
     public void ForbidSkills(PlayerInfo hero) => SetAutoPlay(hero, PlayerInfo.NoSkills, hero.PlayerAutoSkillList);
 
-    internal void CheckClear()
+    internal void ClearMarks()
     {
         selectSkill = 0;
         if (!HasMarks)
@@ -125,7 +125,7 @@ public sealed class ManualControl(Battle battle)
         var halfDone = picker is { PlayerMoved: true } ? picker : null;
         picker?.PlayerMoved = false;
         picker = null;
-        CheckClear();
+        ClearMarks();
         return halfDone;
     }
 

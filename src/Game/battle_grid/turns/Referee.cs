@@ -29,7 +29,7 @@ public sealed class Referee(Battle battle)
             case Deed.Struck when unit.HasSpentSoul: SoulSkillFinish(unit); break;
             case Deed.Struck when unit.ShowAngrySkillType: AngrySkillFinish(unit); break;
             case Deed.Struck: AtkFinish(unit); break;
-            default: Delay(unit); break;
+            default: Conclude(unit); break;
         }
     }
 
@@ -39,10 +39,10 @@ public sealed class Referee(Battle battle)
         do
         {
             battle.Casts.PlayAll();
-            battle.CheckDamage();
-            battle.Units.ToList().ForEach(HideHpText);
+            battle.AnswerDamage();
+            battle.Units.ToList().ForEach(TakeOffIfSlain);
         }
-        while (!battle.Casts.CheckUseSkill() || battle.DamageList.Count > 0);
+        while (!battle.Casts.IsEmpty || battle.DamageList.Count > 0);
     }
 
     /// <summary>A blow or skill has finished the action once already. What that sets off comes twice, and the tables count on that.</summary>
@@ -56,18 +56,18 @@ public sealed class Referee(Battle battle)
     void AtkFinish(PlayerInfo unit)
     {
         unit.AtkFinishAddFuZhuAngerValue();
-        Delay(unit);
+        Conclude(unit);
     }
 
     void AngrySkillFinish(PlayerInfo unit) => AtkFinish(unit);
 
     // After this one the supporters get nothing.
-    void SoulSkillFinish(PlayerInfo unit) => Delay(unit);
+    void SoulSkillFinish(PlayerInfo unit) => Conclude(unit);
 
     // It has finished its action already.
     void RestFinish(PlayerInfo unit) => Close(unit);
 
-    void Delay(PlayerInfo unit)
+    void Conclude(PlayerInfo unit)
     {
         SpendAnger();
         unit.CheckLostLife();
@@ -88,8 +88,8 @@ public sealed class Referee(Battle battle)
             unit.SpendAnger();
     }
 
-    // What there was to tell of its life is told. Now it falls, if none is left.
-    void HideHpText(PlayerInfo unit)
+    // What there was to tell of its life is told.
+    void TakeOffIfSlain(PlayerInfo unit)
     {
         if (unit.PlayerHP < 1)
             Death(unit);
@@ -102,11 +102,10 @@ public sealed class Referee(Battle battle)
         Actor?.GainExperience(KillExperience);
         if (unit.IsEnemy)
             battle.Points.AddPoint(battle.Mode.PointsForKill);
-        Finish(unit);
+        Leave(unit);
     }
 
-    // It leaves the battle.
-    void Finish(PlayerInfo unit)
+    void Leave(PlayerInfo unit)
     {
         if (unit.PlayerMoveType == PlayerType.Player)
             battle.Leader.Keep(unit);

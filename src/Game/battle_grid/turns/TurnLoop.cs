@@ -23,8 +23,7 @@ public sealed class TurnLoop(Battle battle)
 
     public bool CanStep => Result == null && !WaitsForPlayer && (battle.Promotions.Candidate == null || battle.IsAutomatic);
 
-    /// <summary>One step.</summary>
-    public void HideTurnBG()
+    public void TakeStep()
     {
         if (!CanStep)
             return;
@@ -36,11 +35,11 @@ public sealed class TurnLoop(Battle battle)
         else if ((battle.Playerlist.Count == 0 ? Wintype.Lose : battle.Mode.CheckEnd(battle)) is { } result)
             End(result);
         else if (GameTurnType == TurnState.Player)
-            CheckPlayer();
+            LetHeroAct();
         else if (GameTurnType == TurnState.Friend)
-            CheckFriend();
+            LetFriendAct();
         else
-            CheckEnemy();
+            LetEnemyAct();
     }
 
     /// <summary>Ends the battle where it stands. The heroes keep what they have gained.</summary>
@@ -59,18 +58,18 @@ public sealed class TurnLoop(Battle battle)
     {
         hasBegun = true;
         battle.Referee.Settle();  // links may have struck while the teams were set up
-        ShowTurnBG(TurnState.Player);
+        BeginPhase(TurnState.Player);
     }
 
-    void ShowTurnBG(TurnState phase)
+    void BeginPhase(TurnState phase)
     {
         (GameTurnType, broken) = (phase, 0);
-        battle.Control.CheckClear();
+        battle.Control.ClearMarks();
         if (phase != TurnState.Friend || battle.FriendList.Count > 0)
             battle.Report(new BattleReport.PhaseBegan(phase, turn));
     }
 
-    void CheckPlayer()
+    void LetHeroAct()
     {
         if (NextOf(battle.Playerlist) is not { } hero)
             EndPlayerPhase();
@@ -88,28 +87,28 @@ public sealed class TurnLoop(Battle battle)
     {
         rest = false;
         KeepHeroes();
-        ClearState(battle.Playerlist, battle.FriendList);
+        ChangeSides(battle.Playerlist, battle.FriendList);
         battle.Mode.AfterPlayerPhase(battle);
-        ShowTurnBG(TurnState.Friend);
+        BeginPhase(TurnState.Friend);
     }
 
-    void CheckFriend()
+    void LetFriendAct()
     {
         if (ActsNext(battle.FriendList))
             return;
         battle.UpdateFriendDistance();
-        ClearState(battle.FriendList, battle.EnemyList);
-        ShowTurnBG(TurnState.Enemy);
+        ChangeSides(battle.FriendList, battle.EnemyList);
+        BeginPhase(TurnState.Enemy);
     }
 
-    void CheckEnemy()
+    void LetEnemyAct()
     {
         if (ActsNext(battle.EnemyList))
             return;
         battle.UpdateEnemyDistance();
-        ClearState(battle.EnemyList, battle.Playerlist);
+        ChangeSides(battle.EnemyList, battle.Playerlist);
         turn++;
-        ShowTurnBG(TurnState.Player);
+        BeginPhase(TurnState.Player);
     }
 
     bool ActsNext(List<PlayerInfo> side)
@@ -129,7 +128,7 @@ public sealed class TurnLoop(Battle battle)
         battle.Referee.Act(unit, action);
     }
 
-    static void ClearState(List<PlayerInfo> done, List<PlayerInfo> next)
+    static void ChangeSides(List<PlayerInfo> done, List<PlayerInfo> next)
     {
         done.ForEach(unit => unit.Thaw());
         next.ForEach(unit => unit.GetReady());

@@ -9,7 +9,7 @@ public partial class PlayerInfo
     public void UseEquipBuffInfo(EquipBuffType trigger)
     {
         foreach (var effect in equipbuffList.GetValueOrDefault((int)trigger, []).Where(effect => CheckRandom(Percent.Up(effect.buffvalue))))
-            battle.Search.SearchBuffEnemyList(this, effect.fightbuffid);
+            battle.Search.GiveBuffAround(this, effect.fightbuffid);
     }
 
     void UpdateEquipBuffInfo(IReadOnlyList<EquipInfo> worn)

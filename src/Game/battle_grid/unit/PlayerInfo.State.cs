@@ -73,7 +73,7 @@ public partial class PlayerInfo
         if (CheckRandom(Gear.MoveAgain))
             _playerstate = PlayerState.Wait;
         if (Gear.NeighbourDamageRemit >= 1)
-            battle.Search.SearchBuffEnemyList(this, NeighbourGuardBuff);
+            battle.Search.GiveBuffAround(this, NeighbourGuardBuff);
         Trigger(EquipBuffType.FinishAddBuff, Gear.FinishAddBuff);
         if (!CheckHpPercent(50) && CheckRandom(Gear.FinishRecover))
             FinishRecover();

@@ -164,6 +164,6 @@ public class ActionTests
         }
 
         Assert.EndsWith("A.", drill.Act('A'));
-        Assert.True(drill.Battle.Casts.CheckUseSkill());
+        Assert.True(drill.Battle.Casts.IsEmpty);
     }
 }

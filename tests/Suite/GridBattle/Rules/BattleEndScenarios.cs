@@ -151,9 +151,9 @@ public sealed class BattleEndScenarios : IDisposable
         [
             () => control.OnClickPlayer(hand.OneOf(battle.Playerlist).PlayerFloorManager),
             () => control.OnClickPlayer(hand.OneOf([.. battle.Board.Tiles.Where(tile => tile.Light != TileLight.None), battle.Board.Tiles[0]])),
-            control.LookMovePath, () => control.SearchAtkEnemy(), () => control.SelectSkill(hand.Range(0, 3)), control.Decline,
+            control.LookMovePath, () => control.Attack(), () => control.SelectSkill(hand.Range(0, 3)), control.Decline,
             () => battle.Points.BuyRecovery(), () => battle.Promotions.SelectPro(hand.Range(1, 60)),
-            () => leader.PlaysAutomatically = hand.Range(0, 20) == 0, battle.Loop.HideTurnBG, battle.Loop.HideTurnBG,
+            () => leader.PlaysAutomatically = hand.Range(0, 20) == 0, battle.Loop.TakeStep, battle.Loop.TakeStep,
         ];
 
         for (var i = 0; i < 200_000 && battle.Playerlist.Count > 0 && battle.Loop.Result == null; i++)

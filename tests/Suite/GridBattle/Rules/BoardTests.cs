@@ -118,7 +118,7 @@ public class BoardTests
     {
         var drill = new Drill("B1Aab", new FightBuffInfo { id = 1, random = 100, target = target, max = 1 });
 
-        drill.Battle.Search.SearchBuffEnemyList(drill[giver], 1);
+        drill.Battle.Search.GiveBuffAround(drill[giver], 1);
 
         Assert.Equal(expected, Drill.Signs(drill.Battle.Units.Where(unit => unit.CheckBuffId(1))));
     }

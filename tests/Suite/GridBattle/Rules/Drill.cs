@@ -92,7 +92,7 @@ sealed class Drill : BattleMode
     public string Play(int untilTurn = 50)
     {
         while (Battle.Loop.CanStep && Battle.Loop.turn < untilTurn)
-            Battle.Loop.HideTurnBG();
+            Battle.Loop.TakeStep();
         return Told();
     }
 

@@ -323,7 +323,7 @@ public class HitTests
 
     static List<ShowHpInfo> Numbers(Drill drill)
     {
-        drill.Battle.CheckDamage();
+        drill.Battle.AnswerDamage();
         return [.. drill.Battle.Reports.OfType<BattleReport.Hits>().SelectMany(hits => hits.Changes)];
     }
 }

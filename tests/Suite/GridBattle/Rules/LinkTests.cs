@@ -43,7 +43,7 @@ public class LinkTests
         (int, int, int) Suffer(int damage)
         {
             drill['A'].SkillEffect(Blow, drill['a'], damage);
-            drill.Battle.CheckDamage();
+            drill.Battle.AnswerDamage();
             return (drill['B'].fightbuffAddInfo.DefAddP, drill['B'].PlayerAngry, drill['A'].PlayerHP);
         }
     }

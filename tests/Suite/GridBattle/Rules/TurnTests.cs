@@ -96,9 +96,9 @@ public class TurnTests
     {
         var drill = Waiting("aAb.B");
         drill.Tap('B');
-        Assert.False(drill.Control.SearchAtkEnemy());
+        Assert.False(drill.Control.Attack());
         drill.Tap('A');
-        Assert.True(drill.Control.SearchAtkEnemy());
+        Assert.True(drill.Control.Attack());
         drill.Play();
 
         Assert.Equal(Tap.Selected, drill.Tap('B'));
@@ -188,7 +188,7 @@ public class TurnTests
         if (how != "automatic")
         {
             drill.Tap('A');
-            drill.Control.SearchAtkEnemy();
+            drill.Control.Attack();
             Assert.Equal(("A:11 a- a† A?", null), (drill.Play(), drill.Battle.Loop.Result));
             drill.Battle.Promotions.SelectPro(how == "by hand" ? 2 : 99);
             drill.Leader.PlaysAutomatically = how == "switched";

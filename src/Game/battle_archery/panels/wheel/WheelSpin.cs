@@ -11,7 +11,7 @@ public sealed class WheelSpin
     WheelSpin(int cells, int width, params ArrowLotteryInfo[] lights) => (this.cells, this.width, lotterylist) = (cells, width, lights);
 
     /// <summary>The cells under the lights: once all have stopped, the prizes.</summary>
-    public int[] Lit => width == 1 ? Animation3() : Animation5();
+    public int[] Lit => width == 1 ? LitApart() : LitInARow();
 
     public bool HasStopped => Array.TrueForAll(lotterylist, light => light.HasStopped);
 
@@ -36,10 +36,10 @@ public sealed class WheelSpin
     }
 
     // Each light has a cell of its own.
-    int[] Animation3() => Array.ConvertAll(lotterylist, light => light.start);
+    int[] LitApart() => Array.ConvertAll(lotterylist, light => light.start);
 
     // The one light leads a row.
-    int[] Animation5() => [.. Enumerable.Range(lotterylist[0].start, width).Select(cell => cell % cells)];
+    int[] LitInARow() => [.. Enumerable.Range(lotterylist[0].start, width).Select(cell => cell % cells)];
 
     static WheelSpin RaceCreate1(int cells) => new(cells, width: 1, Anywhere(cells, Rounds()));
 
