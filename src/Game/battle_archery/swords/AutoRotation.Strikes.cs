@@ -53,18 +53,6 @@ public partial class AutoRotation
         drama.Freeze();
     }
 
-    /// <summary>With the luck of a chain, strikes so many of those who stand close.</summary>
-    public void ReflectEnemy(int count, int damagevalue)
-    {
-        if (!CheckRandom(passivebuff.Max2ReflectChange))
-            return;
-        foreach (var enemy in listenemy)
-        {
-            if (enemy is { IsTarget: true, HeroDistance: <= BlastSteps } && count-- > 0)
-                enemy.DamageUpdateDamageUI(Heavier(damagevalue), RollsCritical(), pausetime: 0);
-        }
-    }
-
     /// <summary>A critical hit may burst, and hurt those around its victim.</summary>
     public void BoomEnemy(Vector2 pos, float dis, int damagevalue)
     {
@@ -118,5 +106,18 @@ public partial class AutoRotation
         if (found.Count > count)
             found.RemoveRange(count, found.Count - count);
         return found;
+    }
+
+    // Nothing in the game calls this.
+    /// <summary>With the luck of a chain, strikes so many of those who stand close.</summary>
+    public void ReflectEnemy(int count, int damagevalue)
+    {
+        if (!CheckRandom(passivebuff.Max2ReflectChange))
+            return;
+        foreach (var enemy in listenemy)
+        {
+            if (enemy is { IsTarget: true, HeroDistance: <= BlastSteps } && count-- > 0)
+                enemy.DamageUpdateDamageUI(Heavier(damagevalue), RollsCritical(), pausetime: 0);
+        }
     }
 }

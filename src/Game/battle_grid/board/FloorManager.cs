@@ -71,11 +71,12 @@ public sealed class FloorManager
         (playerinfo, unit.PlayerFloorManager) = (unit, this);
     }
 
-    public void FCost() => StateText = $"{gCost}";
-
     public void RemovePlayerInfo() => playerinfo = null;
 
     public override string ToString() => $"{PostionX},{PostionY}";
 
     void Init(int x, int y) => (PostionX, PostionY) = (x, y);
+
+    // Nothing in the game calls this.
+    public void FCost() => StateText = $"{gCost}";
 }

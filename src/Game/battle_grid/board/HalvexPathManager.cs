@@ -19,22 +19,6 @@ public sealed class HalvexPathManager
     public IEnumerable<FloorManager> SearchEnemy(FloorManager from, int range, PlayerType playertype) =>
         board.Around(from, range).Where(tile => tile.playerinfo is { } unit && unit.IsEnemy != (playertype == PlayerType.Enemy));
 
-    /// <summary>Lights a way and numbers its steps, to look at it.</summary>
-    public static void updatePath(List<FloorManager> path)
-    {
-        Log.Info($"updatePath {string.Join(' ', path)}");
-        updatePath2(path);
-    }
-
-    static void updatePath2(List<FloorManager> path)
-    {
-        foreach (var tile in path)
-        {
-            tile.GetType(FloorManager.MoveMark);
-            tile.FCost();
-        }
-    }
-
     IEnumerable<FloorManager> getNeibourhood(FloorManager tile, FloorManager targetNode) =>
         getEnemy(tile).Where(next => next.FloorState || next == targetNode);
 
@@ -78,5 +62,23 @@ public sealed class HalvexPathManager
             path.Add(tile);
         path.Reverse();
         return path;
+    }
+
+    // Nothing in the game calls these.
+
+    /// <summary>Lights a way and numbers its steps, to look at it.</summary>
+    public static void updatePath(List<FloorManager> path)
+    {
+        Log.Info($"updatePath {string.Join(' ', path)}");
+        updatePath2(path);
+    }
+
+    static void updatePath2(List<FloorManager> path)
+    {
+        foreach (var tile in path)
+        {
+            tile.GetType(FloorManager.MoveMark);
+            tile.FCost();
+        }
     }
 }

@@ -20,8 +20,6 @@ public sealed class TargetSearch(Battle battle)
             .OrderBy(unit => (float)unit.PlayerHP / unit.PlayerHPMax),
     ];
 
-    public int SearchSkillEnemyDamage(PlayerInfo caster, Skill skill) => skill.damage * SearchSkillEnemys(caster, skill).Count;
-
     /// <summary>The strongest first. A friend finds everybody, and an enemy nobody.</summary>
     public List<PlayerInfo> SearchMaxAtkEnemy(FloorManager centre, int range, PlayerInfo caster, Skill skill) =>
     [
@@ -48,4 +46,7 @@ public sealed class TargetSearch(Battle battle)
     }
 
     static IEnumerable<PlayerInfo> UnitsOn(IEnumerable<FloorManager> tiles) => tiles.Select(tile => tile.playerinfo).OfType<PlayerInfo>();
+
+    // Nothing in the game calls this.
+    public int SearchSkillEnemyDamage(PlayerInfo caster, Skill skill) => skill.damage * SearchSkillEnemys(caster, skill).Count;
 }

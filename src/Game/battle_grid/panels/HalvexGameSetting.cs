@@ -10,7 +10,6 @@ public class HalvexGameSetting : ManagerBase
 
     static readonly string[] confirmtext = ["确认", "打开", "播放", "普攻"], canceltext = ["取消", "关闭", "关闭", "随机技能"];
     static readonly string[] questions = ["撤退", "攻击特写", "音乐"];
-    static readonly string[] introduce = ["进度一 第{0}关", "进度二 第{0}关"];
     static readonly string[] itemtips = ["经验x2剩余{0}分钟\n", "金币概率x2剩余{0}分钟"];
 
     // Bound by name from the document in assets/scenes.
@@ -71,18 +70,6 @@ public class HalvexGameSetting : ManagerBase
         (PlayerSkillATK.text, PlayerSkillDEF.text) = ($"{unit.PlayerSkillAtk}", $"{unit.PlayerSkillDef}");
         RefreshSwitches();
     }
-
-    /// <summary>The two slots of progress. Nothing fills them, so no button leads here.</summary>
-    public void OpenLoading()
-    {
-        Panels.ShowOnly(1);
-        UpdataeLoadingUI();
-        ShowLoadIdle();
-    }
-
-    public void ShowLoadIdle() => Saveidle.Play(Game.gameresource.Idle.Frames("loading_idle_"), SlotIdlePeriod);
-
-    public void ShowSaveIdle() => Saveidle.Play(Game.gameresource.Idle.Frames("save_"), SlotIdlePeriod);
 
     protected override void OnCreate() => btns.OnClick(OnButtonClick);
 
@@ -185,6 +172,21 @@ public class HalvexGameSetting : ManagerBase
 
     IEnumerable<int> TickedSkills() =>
         SkillSelect.Where(entry => entry.sceneObject.active && entry.sceneObject.Get<Toggle>().isOn).Select(entry => entry.Skill.id);
+
+    // Nothing in the game calls these.
+
+    static readonly string[] introduce = ["进度一 第{0}关", "进度二 第{0}关"];
+
+    /// <summary>The two slots of progress. Nothing fills them, so no button leads here.</summary>
+    public void OpenLoading()
+    {
+        Panels.ShowOnly(1);
+        UpdataeLoadingUI();
+        ShowLoadIdle();
+    }
+
+    public void ShowLoadIdle() => Saveidle.Play(Game.gameresource.Idle.Frames("loading_idle_"), SlotIdlePeriod);
+    public void ShowSaveIdle() => Saveidle.Play(Game.gameresource.Idle.Frames("save_"), SlotIdlePeriod);
 
     void UpdataeLoadingUI()
     {

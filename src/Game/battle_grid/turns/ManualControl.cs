@@ -46,15 +46,6 @@ public sealed class ManualControl(Battle battle)
         return battle.Loop.WaitsForPlayer ? Tap.Selected : Tap.Looked;
     }
 
-    /// <summary>A tap without the menu: it lights at once where a hero can walk, and whom he could strike from there.</summary>
-    public Tap OnButtonClick(FloorManager tile)
-    {
-        var tap = OnClickPlayer(tile);
-        if (tap == Tap.Selected && Commanded is { } hero)
-            ShowPath([tile, .. new Reach(battle.Board, hero).listopen], hero.PlayerAtkAction);
-        return tap;
-    }
-
     /// <summary>Lights where the selected hero can walk.</summary>
     public void LookMovePath()
     {
@@ -202,5 +193,15 @@ public sealed class ManualControl(Battle battle)
             return;
         (hero.PlayerAutoATKType, hero.PlayerAutoSkillList) = (type, skills);
         battle.Leader.Keep(hero);
+    }
+
+    // Nothing in the game calls this.
+    /// <summary>A tap without the menu: it lights at once where a hero can walk, and whom he could strike from there.</summary>
+    public Tap OnButtonClick(FloorManager tile)
+    {
+        var tap = OnClickPlayer(tile);
+        if (tap == Tap.Selected && Commanded is { } hero)
+            ShowPath([tile, .. new Reach(battle.Board, hero).listopen], hero.PlayerAtkAction);
+        return tap;
     }
 }

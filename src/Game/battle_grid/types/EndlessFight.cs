@@ -26,9 +26,6 @@ public sealed class EndlessFight(int mapid, int hardtype, IReadOnlyList<Hero> te
         newcomers.ForEach(enemy => battle.Report(new BattleReport.Joined(enemy)));
     }
 
-    public static void PlayerStrengthen(Battle battle, StrengthenInfo strengthenInfo) =>
-        battle.Playerlist.ForEach(hero => hero.InitEquip(strengthenInfo));
-
     static void EnemyStrengthen(Battle battle, StrengthenInfo strengthenInfo) => battle.EnemyList.ForEach(enemy => enemy.Strengthen(strengthenInfo));
 
     List<PlayerInfo> CreateEnemy(Battle battle)
@@ -48,4 +45,8 @@ public sealed class EndlessFight(int mapid, int hardtype, IReadOnlyList<Hero> te
     // The last free tile is drawn only when it is the only one.
     static FloorManager? RandomPostion(Board board) =>
         board.Tiles.Where(tile => !tile.Wall && tile.FloorState).ToList() is [_, ..] free ? free[Chance.Rules.Range(0, free.Count - 1)] : null;
+
+    // Nothing in the game calls this.
+    public static void PlayerStrengthen(Battle battle, StrengthenInfo strengthenInfo) =>
+        battle.Playerlist.ForEach(hero => hero.InitEquip(strengthenInfo));
 }

@@ -17,8 +17,6 @@ public partial class PlayerInfo
     /// <summary>The skills of its profession.</summary>
     public List<Skill> KnownSkills() => [.. Tables.GetSkillids(skills).Select(Tables.getskill).Where(skill => skill.id != 0)];
 
-    public List<string> GetSkillNameList() => KnownSkills().ConvertAll(skill => skill.name);
-
     /// <summary>A skill if any has a target, each target being one lot; else a blow; else a walk, and then perhaps a blow.</summary>
     public Deed PlayerAutoMove()
     {

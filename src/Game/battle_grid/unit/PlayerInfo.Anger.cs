@@ -53,8 +53,6 @@ public partial class PlayerInfo
 
     public void HeroDef() => ChangeAnger(angryInfo.herodef);
 
-    public void EnemyAtkOrAngry() => Enrage([this], Buffs.EnemyAtkSkillAngryAdd);
-
     /// <summary>It has struck, which angers those who support it.</summary>
     public void AtkFinishAddFuZhuAngerValue() =>
         Enrage(Team.Where(unit => unit is { PlayerHP: > 0, PlayerProType: Fuzhu }), Buffs.AtkFinishAddFuZhuAngerValue);

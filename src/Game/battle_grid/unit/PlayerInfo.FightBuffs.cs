@@ -56,17 +56,6 @@ public partial class PlayerInfo
 
     public void AtkBuffTurn() => CountDown(ByNormalAttack);
     public void DamageLimitHpTurn() => CountDown(ByDamageCap);
-    public void AngryFightBuffTurn() => CountDown(ByAngerSkill);
-
-    /// <summary>Counts down one buff. The totals stay as they are until the next change, and an entry that moves up is passed over.</summary>
-    public void BuffTurnId(int id)
-    {
-        for (var i = 0; i < fightbuffValueInfos.Count; i++)
-        {
-            if (fightbuffValueInfos[i].buffid == id && --fightbuffValueInfos[i].continuetime <= 0)
-                fightbuffValueInfos.RemoveAt(i);
-        }
-    }
 
     void Gain(FightBuffInfo buff, int amount, PlayerInfo? source)
     {

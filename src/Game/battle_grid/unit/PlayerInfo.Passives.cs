@@ -7,14 +7,10 @@ public partial class PlayerInfo
 
     int _atkcount;  // normal attacks made
 
-    public bool CheckLinkXunYULive() => CheckHeroLive(XunYu);
     public bool CheckLinkXuHuangLive() => CheckHeroLive(XuHuang);
     public bool CheckLinkZhangHeLive() => CheckHeroLive(ZhangHe);
-    public bool CheckLinkXunYOULive() => CheckHeroLive(XunYou);
 
     public bool ThreeMaleDamage() => Team.Count(unit => unit is { PlayerHP: > 0, PlayerFemela: 0 }) > 2;
-
-    public bool ChekcFireType() => Buffs.FireIgnorgeDamage >= 1;
 
     /// <summary>It makes a normal attack.</summary>
     public void AddAtkCount()
@@ -53,51 +49,6 @@ public partial class PlayerInfo
             Enrage([hero], Buffs.TecAddDengAiAngryValue);
     }
 
-    /// <summary>What could follow an anger skill. No battle runs it, and no hero's text promises it.</summary>
-    public void AngryAtk()
-    {
-        // Whatever its own side, it is the player's heroes who profit.
-        var attackers = battle.Playerlist.FindAll(unit => unit.PlayerProType == Gongji);
-        var supporters = battle.Playerlist.FindAll(unit => unit.PlayerProType == Fuzhu);
-        if (PlayerProType == Gongji)
-            HealEach(supporters, Buffs.GongJiAngryAtkAddFuzhuHp);
-        AngrySkillUseHpp();
-        AngryValueLostHpp();
-        AngryCutTeamMateAngryValue();
-        if (PlayerProType == Gongji && CheckLinkXunYOULive())
-            HealEach(supporters, Buffs.LinkXunAngrySkillRecoverFuZhuPHp);
-        if (PlayerProType == Fuzhu && CheckLinkXunYULive())
-            Enrage(attackers, Buffs.LinkXunYuFuzhuAddGongjiAngry);
-        if (Buffs.LinkSunCeUseSkillBoth >= 1)
-            SelfLinkHeroUseSkill(Buffs.LinkSunCeUseSkillBoth);
-        if (Buffs.WuLinkXuShengDoubleDingfeng >= 1)
-            AddFightBuffs(CheckHeroLive(DingFeng) ? [10199, 10200, 10199, 10200] : [10199, 10200]);
-        if (PlayerTeamLinkOn != 0)
-            AddFightBuffs(Tables.GetListInt(Link.angrybufflist));
-        battle.NotifyAtkOrAngryList(PlayerMoveType);
-    }
-
-    public void AngryFinishAddBuff()
-    {
-        if (PlayerTeamLinkOn >= 1 && PlayerTeamLinkOnHeroId != 0)
-            AddFightBuffs(Tables.GetListInt(Link.angrybufflist));
-    }
-
-    public void AddFinishBuff()
-    {
-        List<PlayerInfo> wu = [.. Team.Where(unit => unit is { PlayerHP: > 0, PlayerGroupType: PlayerGroup.Wu })];
-        if (IsEnemy)
-            Enrage(wu, Buffs.AtkFinishAddFuZhuAngerValue);
-        else if (Buffs.AtkFinishAddFuZhuAngerValue >= 1)
-            GiveEach(wu, 1005);
-    }
-
-    static void HealEach(List<PlayerInfo> units, int value)
-    {
-        if (value >= 1)
-            units.ForEach(unit => unit.AddAtkHp(value));
-    }
-
     void AngryValueLostHpp()
     {
         if (Buffs.AngryValueLostHpp >= 1)
@@ -106,17 +57,9 @@ public partial class PlayerInfo
 
     void AtkUseHpp() => PayWithLife(Buffs.AtkUseHpp);
 
-    void AngrySkillUseHpp() => PayWithLife(Buffs.AngrySkillUseHpp);
-
     void PayWithLife(int percent)
     {
         if (percent >= 1)
             TakeLife(Percent.Of(percent, PlayerHPMax));
-    }
-
-    void AngryCutTeamMateAngryValue()
-    {
-        foreach (var unit in Team.Where(unit => Buffs.AngryCutTeamMateAngryValue >= 1 && unit.PlayerId != PlayerId))
-            unit.ChangeAnger(-Buffs.AngryCutTeamMateAngryValue);
     }
 }

@@ -14,15 +14,6 @@ public partial class PlayerInfo
         PlayerHPMax = Math.Min(800, PlayerHPMax);
     }
 
-    /// <summary>The profession's bare stats plus these. Life keeps its share of the maximum.</summary>
-    public void InitEquip(StrengthenInfo by)
-    {
-        UpdateProInfoValue(Tables.getProfessionInfo(PlayerProfession));
-        var share = (float)PlayerHP / PlayerHPMax;
-        Raise(by);
-        PlayerHP = Math.Min(Percent.Up(share * PlayerHPMax), PlayerHPMax);
-    }
-
     public void PlayerStrengthenLevelUp(int attackLevels, int defenceLevels)
     {
         PlayerATK += 5 * attackLevels;

@@ -75,8 +75,6 @@ public partial class PlayerInfo(Battle battle)
         set;
     }
 
-    public int PlayerDebuffDefence { get => field + Buffs.DebuffDefence; set; }
-
     /// <summary>The chance of a critical hit: written in tenths, read in percent.</summary>
     public int PlayerTechnique { get => Percent.Up(field / 10f) + Buffs.TechniqueAddP + Gear.TechniqueAddP; set; }
 

@@ -37,17 +37,6 @@ public class FloorCreateManager : Component, IPointerHandler
     /// <summary>All that a unit can walk to.</summary>
     public void Select(FloorManager pos, Type type) => Mark(floors.Around(pos, distance), type);
 
-    /// <summary>Of that, the diagonal from the upper left to the lower right.</summary>
-    public void AtkRange(FloorManager pos, Type type) =>
-        Mark(floors.Around(pos, distance).Where(tile => tile.PostionX + tile.PostionY == pos.PostionX + pos.PostionY), type);
-
-    /// <summary>The ring just outside it.</summary>
-    public void SelectRange(FloorManager pos, Type type) => Mark(floors.Around(pos, distance + range).Except(floors.Around(pos, distance)), type);
-
-    public void SelectMove(FloorManager pos, Type type) => Mark(CheckPosition(pos), type);
-
-    public IEnumerable<FloorManager> CheckPosition(FloorManager pos) => floors.Around(pos, 1).Where(tile => tile.FloorState);
-
     public void Clear()
     {
         foreach (var tile in floors.Tiles)
@@ -101,4 +90,16 @@ public class FloorCreateManager : Component, IPointerHandler
             tile.GetType((int)type);
         field.ShowLights(true);
     }
+
+    // Nothing in the game calls these.
+
+    /// <summary>Of that, the diagonal from the upper left to the lower right.</summary>
+    public void AtkRange(FloorManager pos, Type type) =>
+        Mark(floors.Around(pos, distance).Where(tile => tile.PostionX + tile.PostionY == pos.PostionX + pos.PostionY), type);
+
+    /// <summary>The ring just outside it.</summary>
+    public void SelectRange(FloorManager pos, Type type) => Mark(floors.Around(pos, distance + range).Except(floors.Around(pos, distance)), type);
+
+    public void SelectMove(FloorManager pos, Type type) => Mark(CheckPosition(pos), type);
+    public IEnumerable<FloorManager> CheckPosition(FloorManager pos) => floors.Around(pos, 1).Where(tile => tile.FloorState);
 }

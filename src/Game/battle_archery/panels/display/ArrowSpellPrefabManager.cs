@@ -27,12 +27,6 @@ public class ArrowSpellPrefabManager : ManagerBase
         Close_btn?.active = true;
     }
 
-    public void UpdateArrowCardUI(int cardid)
-    {
-        var card = Game.gamedata.getArrowSkillCardInfo(cardid);
-        ShowEmblem(cardid, card.icon, card.name);
-    }
-
     public void Refresh()
     {
         (ArrowInfoIdx, time, Icon.color) = (0, RefreshSeconds, dark);
@@ -57,5 +51,12 @@ public class ArrowSpellPrefabManager : ManagerBase
             return;
         UpdateArrowSpellUI(CardCaster.DrawSpell());
         Icon.sceneObject.Bump();
+    }
+
+    // Nothing in the game calls this.
+    public void UpdateArrowCardUI(int cardid)
+    {
+        var card = Game.gamedata.getArrowSkillCardInfo(cardid);
+        ShowEmblem(cardid, card.icon, card.name);
     }
 }

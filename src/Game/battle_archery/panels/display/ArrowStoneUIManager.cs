@@ -23,5 +23,6 @@ public class ArrowStoneUIManager : ManagerBase
         band.MoveXTo(-Offstage, SlideSeconds).Eased(Ease.In).Delayed(StaySeconds).Then(Hide);
     }
 
+    // Nothing in the game calls this.
     public void UpdateGoldValue() => GoldValue?.text = Util.GetCountValue(Game.Role.gold);
 }

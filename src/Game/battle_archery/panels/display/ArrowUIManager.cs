@@ -3,8 +3,6 @@ namespace Halvex;
 /// <summary>The heads-up display of the archery battle. It reads the battle every frame, and keeps the run's cards at work.</summary>
 public class ArrowUIManager : ManagerBase
 {
-    const int RoulettePool = 5041;
-
     // Bound by name from the document in assets/scenes.
     public ArrowSettingUIManager arrowSettingUIManager;
     public ArrowResultUIManager arrowResultUIManager;
@@ -75,15 +73,6 @@ public class ArrowUIManager : ManagerBase
 
     public void AddArrowSpellSkill(int spellid, float seconds) =>
         BadgeOf(spellid).Show(spellid, Game.gamedata.getArrowSpellCardInfo(spellid).icon, seconds);
-
-    public void RefreshLotterySkill()
-    {
-        foreach (var card in ArrowRoulettSkillPrefabs)
-            card.UpdateArrowSkillCardInfoUI(Game.mainCityManager.LotteryItem(RoulettePool).itemid, cardlevel: 1, newcard: 0);
-    }
-
-    public void RemoveSkill(int cardid) =>
-        Log.Info($"RemoveSkill{Game.gamedata.getArrowSkillCardInfo(cardid).name} {Game.Collections.Talents.getPlayerArrowSkillCardInfo(cardid).level}");
 
     protected override void OnFrame()
     {
@@ -173,4 +162,17 @@ public class ArrowUIManager : ManagerBase
         World.Clock.Speed = HalvexGameSettingInfo.speed = AutoRotation.Speed % AutoRotation.TopSpeed + 1;
         Game.Menu.mainUIPlayerInfo.SaveSetting();
     }
+
+    // Nothing in the game calls these.
+
+    const int RoulettePool = 5041;
+
+    public void RefreshLotterySkill()
+    {
+        foreach (var card in ArrowRoulettSkillPrefabs)
+            card.UpdateArrowSkillCardInfoUI(Game.mainCityManager.LotteryItem(RoulettePool).itemid, cardlevel: 1, newcard: 0);
+    }
+
+    public void RemoveSkill(int cardid) =>
+        Log.Info($"RemoveSkill{Game.gamedata.getArrowSkillCardInfo(cardid).name} {Game.Collections.Talents.getPlayerArrowSkillCardInfo(cardid).level}");
 }
