@@ -53,11 +53,6 @@ public abstract class BattleMode
 public sealed record BattleOutcome(Battle Battle, Wintype Result, bool GaveUp)
 {
     public bool IsWon => Result == Wintype.Win;
-    public bool WasQuick => Battle.IsQuick;
-    public int Turn => Battle.Loop.turn;
-
-    /// <summary>The kill points earned: the score of the endless battle.</summary>
-    public int Points => Battle.Points.toppoint;
 
     /// <summary>What the enemies have taken: the score of the boat race.</summary>
     public long Damage => Battle.EnmeyDefDamage;

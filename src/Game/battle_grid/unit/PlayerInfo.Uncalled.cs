@@ -31,7 +31,7 @@ public partial class PlayerInfo
     public bool CheckLinkXunYOULive() => CheckHeroLive(XunYou);
     public bool ChekcFireType() => Buffs.FireIgnorgeDamage >= 1;
 
-    /// <summary>What could follow an anger skill. No battle runs it, and no hero's text promises it.</summary>
+    /// <summary>What could follow an anger skill. No hero's text promises it.</summary>
     public void AngryAtk()
     {
         // Whatever its own side, it is the player's heroes who profit.

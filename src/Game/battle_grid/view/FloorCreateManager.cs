@@ -93,11 +93,11 @@ public class FloorCreateManager : Component, IPointerHandler
 
     // Nothing in the game calls these.
 
-    /// <summary>Of that, the diagonal from the upper left to the lower right.</summary>
+    /// <summary>Of all that a unit can walk to, the diagonal from the upper left to the lower right.</summary>
     public void AtkRange(FloorManager pos, Type type) =>
         Mark(floors.Around(pos, distance).Where(tile => tile.PostionX + tile.PostionY == pos.PostionX + pos.PostionY), type);
 
-    /// <summary>The ring just outside it.</summary>
+    /// <summary>The ring just outside of that.</summary>
     public void SelectRange(FloorManager pos, Type type) => Mark(floors.Around(pos, distance + range).Except(floors.Around(pos, distance)), type);
 
     public void SelectMove(FloorManager pos, Type type) => Mark(CheckPosition(pos), type);

@@ -43,7 +43,7 @@ public sealed class BattleEndScenarios : IDisposable
         Game.QuitBattle();
         game.Run(3);
 
-        Assert.Equal((quick, quit, !quit), outcomes.Select(outcome => (outcome.WasQuick, outcome.GaveUp, outcome.IsWon)).Single());
+        Assert.Equal((quick, quit, !quit), outcomes.Select(outcome => (outcome.Battle.IsQuick, outcome.GaveUp, outcome.IsWon)).Single());
         Assert.Equal((false, 1, music, after), (Game.QuickFight, (int)World.Clock.Speed, World.Audio.Music, Game.CurrentScreen));
         Assert.Equal(automatic, HalvexGameSettingInfo.auto);
     }
