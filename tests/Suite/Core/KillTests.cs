@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Halvex.Backend;
+using Xunit.Runner.InProc.SystemConsole;
 
 namespace Halvex.Tests;
 
@@ -7,6 +8,7 @@ namespace Halvex.Tests;
 public static class KillTests
 {
     const int Kills = 12, Token = 30001;
+    const string Victim = "victim";
 
     [Fact]
     public static void A_game_that_is_killed_at_any_moment_loses_nothing_that_it_had_saved()
@@ -27,11 +29,21 @@ public static class KillTests
         Directory.Delete(folder, recursive: true);
     }
 
+    /// <summary>Runs the tests, or the victim if a folder is named.</summary>
+    static int Main(string[] args)
+    {
+        if (args is not [Victim, var folder])
+            return ConsoleRunner.Run(args).GetAwaiter().GetResult();
+
+        Earn(folder);
+        return 0;
+    }
+
     /// <summary>Earns a coin and a token in every frame, saves, and prints what it has.</summary>
-    static void Main(string[] args)
+    static void Earn(string folder)
     {
         using var backend = LocalBackend.Start(null, Assets.PathOf("package"));
-        World.Start(new() { DataFolder = args[0], WaitsForReplies = true }, new(SaveIn(args[0])),
+        World.Start(new() { DataFolder = folder, WaitsForReplies = true }, new(SaveIn(folder)),
             root => HalvexManager.Build(root, backend.Addresses with { GamePort = 0 }));
         World.Preferences.Flush();
         World.Frame();
@@ -68,5 +80,5 @@ public static class KillTests
     }
 
     static Process Start(string folder) =>
-        Process.Start(new ProcessStartInfo("dotnet", [typeof(KillTests).Assembly.Location, folder]) { RedirectStandardOutput = true })!;
+        Process.Start(new ProcessStartInfo("dotnet", [typeof(KillTests).Assembly.Location, Victim, folder]) { RedirectStandardOutput = true })!;
 }

@@ -1,5 +1,4 @@
 using Halvex.Net;
-using Xunit.Abstractions;
 
 namespace Halvex.Tests;
 
@@ -22,6 +21,8 @@ public class MonkeyTests(ITestOutputHelper output)
 
     /// <summary>The kinds of panel that any monkey of this run has seen.</summary>
     static readonly HashSet<Type> Seen = [];
+
+    public static bool IsLongHunt => LongHunt != null;
 
     static string? LongHunt => Environment.GetEnvironmentVariable("MONKEYS");
 
@@ -56,7 +57,7 @@ public class MonkeyTests(ITestOutputHelper output)
     public void Random_play_on_the_world_map_loses_no_team_and_doubles_no_group(int seed) => Conquer(seed);
 
     /// <summary>What the tests above have not come upon, further monkeys look for. That can take minutes.</summary>
-    [LongHuntFact]
+    [Fact(Skip = "Only a long hunt has the time.", SkipUnless = nameof(IsLongHunt))]
     public void Between_them_they_see_every_panel_that_has_a_door()
     {
         var panels = typeof(ManagerBase).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(ManagerBase)) && !type.IsAbstract).Except(Doorless).ToList();
@@ -191,10 +192,5 @@ public class MonkeyTests(ITestOutputHelper output)
     {
         Seen.UnionWith(monkey.Seen);
         output.WriteLine($"It saw {string.Join(' ', monkey.Seen.Select(panel => panel.Name))}");
-    }
-
-    sealed class LongHuntFactAttribute : FactAttribute
-    {
-        public LongHuntFactAttribute() => Skip = LongHunt == null ? "Only a long hunt has the time." : null;
     }
 }

@@ -1,5 +1,5 @@
 using System.CommandLine;
-using Halvex.Backend;
+using Halvex.Net;
 
 namespace Halvex.Tests;
 

@@ -7,6 +7,8 @@ namespace Halvex.Tests;
 
 public sealed class TestClientTests : IDisposable
 {
+    const string FullQueue = "It counts on a full queue that leaves the caller waiting.";
+
     static readonly TimeSpan Briefly = TimeSpan.FromSeconds(1);
 
     // The request for the mail, with a length of 32 bits.
@@ -17,6 +19,8 @@ public sealed class TestClientTests : IDisposable
     readonly Playtest game = new();
 
     public TestClientTests() => deaf.Start(backlog: 0);
+
+    public static bool IsLinux => OperatingSystem.IsLinux();
 
     int Port => ((IPEndPoint)deaf.LocalEndpoint).Port;
 
@@ -49,7 +53,7 @@ public sealed class TestClientTests : IDisposable
         Assert.DoesNotContain("connect success", game.Logged);
     }
 
-    [LinuxFact]
+    [Fact(Skip = FullQueue, SkipUnless = nameof(IsLinux))]
     public void A_host_that_does_not_answer_is_given_up()
     {
         using var queued = new TcpClient($"{IPAddress.Loopback}", Port);
@@ -59,7 +63,7 @@ public sealed class TestClientTests : IDisposable
         Assert.DoesNotContain("connect success", game.Logged);
     }
 
-    [LinuxFact]
+    [Fact(Skip = FullQueue, SkipUnless = nameof(IsLinux))]
     public void A_send_that_nobody_takes_closes_the_socket()
     {
         var client = Connect(Port, Briefly);
@@ -86,10 +90,5 @@ public sealed class TestClientTests : IDisposable
             var heard = new byte[256];
             game.Await(() => peer.Available > 0 && heard.AsSpan(0, peer.Receive(heard, SocketFlags.Peek)).IndexOf(OlderFrame) >= 0);
         }
-    }
-
-    sealed class LinuxFactAttribute : FactAttribute
-    {
-        public LinuxFactAttribute() => Skip = OperatingSystem.IsLinux() ? null : "It counts on a full queue that leaves the caller waiting.";
     }
 }

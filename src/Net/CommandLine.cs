@@ -1,9 +1,9 @@
 using System.CommandLine;
 using System.CommandLine.Help;
 
-namespace Halvex.Backend;
+namespace Halvex.Net;
 
-/// <summary>How the game and the backend take their arguments.</summary>
+/// <summary>How both programs, the game and the backend, take their arguments.</summary>
 public static class CommandLine
 {
     const int Mistake = 2;
