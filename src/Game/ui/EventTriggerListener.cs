@@ -34,11 +34,10 @@ public class EventTriggerListener : Component, IPointerHandler
         handler?.Invoke(sceneObject);
     }
 
+    // Nothing in the game calls these.
+
     public void OnBeginDrag() => onBeginDrag?.Invoke(sceneObject);
-
     public void OnDrag(Vector2 position, Vector2 delta) => OnDragClick?.Invoke(sceneObject, position, delta);
-
     public void OnEndDrag() => OnEndDragClick?.Invoke(sceneObject);
-
     public void OnSubmit() => onValueChanged?.Invoke(sceneObject, select);
 }

@@ -20,8 +20,6 @@ public class EnchantPrefabInfo : Component
     public AItem.ItemType itemtype;
     public SelectItemType selectItemType;
 
-    public int addtype => AddTip.active ? 1 : 0;
-
     static HalvexData Tables => HalvexManager.instance.gamedata;
 
     /// <summary>Shows any item; 0 empties the cell. With a <paramref name="needcount"/> it reads "have/need".</summary>
@@ -90,8 +88,6 @@ public class EnchantPrefabInfo : Component
         ReboxIdx = cityRewardBoxInfo.reboxidx;
     }
 
-    public void UpdateSkillUI(int skillid) => ShowSkill(skillid, () => Look.Emblem(Tables.getskill(skillid).skillicon));
-
     public void UpdateTalentUI(int talent) => ShowSkill(talent, () => Look.Emblem(Tables.getRouleteTalentInfo(talent).icon));
 
     public void UpdateRouletteEquipUI(int equipid) => ShowSkill(equipid, () => Look.Gear(Tables.getRouleteEquipInfo(equipid).icon));
@@ -104,9 +100,6 @@ public class EnchantPrefabInfo : Component
     });
 
     public void UpdateEquipStar(int star) => EquipStarIcon.ShowLevel(star);
-
-    /// <summary>Flips the selection mark, and tells whether it is shown now.</summary>
-    public bool ShowSelect() => selecttext.active = !selecttext.active;
 
     public void ShowSelect(bool show) => selecttext.active = show;
 
@@ -122,11 +115,7 @@ public class EnchantPrefabInfo : Component
 
     public void ShowName() => NamePlate.active = Nametext.text != "";
     public void HideName() => NamePlate.active = false;
-    public void ShowTip() => Tip.active = true;
-    public void HideTip() => Tip.active = false;
     public void ShowAddTip() => AddTip.active = true;
-    public void HideAddTip() => AddTip.active = false;
-    public void HideOutLine() => EnchantIconOutLine.sprite = null;
     public void HideBroken() => sceneObject.active = false;
 
     /// <summary>Hides the cell if it is empty.</summary>
@@ -168,4 +157,18 @@ public class EnchantPrefabInfo : Component
             ? Util.GetCountValue(count)
             : string.Format(ChineseConfig.BrokenInfo[count < needcount ? TooFew : Enough], count, needcount);
     }
+
+    // Nothing in the game calls these.
+
+    public int addtype => AddTip.active ? 1 : 0;
+
+    public void UpdateSkillUI(int skillid) => ShowSkill(skillid, () => Look.Emblem(Tables.getskill(skillid).skillicon));
+
+    /// <summary>Flips the selection mark, and tells whether it is shown now.</summary>
+    public bool ShowSelect() => selecttext.active = !selecttext.active;
+
+    public void ShowTip() => Tip.active = true;
+    public void HideTip() => Tip.active = false;
+    public void HideAddTip() => AddTip.active = false;
+    public void HideOutLine() => EnchantIconOutLine.sprite = null;
 }

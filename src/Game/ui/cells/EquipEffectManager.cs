@@ -47,14 +47,6 @@ public class EquipEffectManager : ManagerBase
         Show(Look.Of(model), "");
     }
 
-    /// <summary>A talent card comes face down.</summary>
-    public void UpdateArrowSKillUI(int arrowid, int itemcount)
-    {
-        Begin(Back);
-        (_aitem, itemtype) = (Tables.getAItemInfo(arrowid), AItem.ItemType.ArrowSkill);
-        Show(Look.Of(Tables.getArrowSkillCardInfo(arrowid)), itemcount > 1 ? $"{itemcount}" : "");
-    }
-
     public void UpdateEquipStarUI(int star) => EquipIconStar.ShowLevel(star);
 
     /// <summary>Lays the card face down, where it rocks until it is turned.</summary>
@@ -77,17 +69,6 @@ public class EquipEffectManager : ManagerBase
             tweener2 = sceneObject.ScaleTo(1, TurnSeconds).InRealTime().Then(() => Rest(Front));
         });
     }
-
-    /// <summary>For a prize: rays turn behind it and a flash runs over it, also while the clock is held.</summary>
-    public void UpdateEquipType()
-    {
-        StartFlash(FlashReach / 2, flashdutationtime);
-        equiplight.KillTweens();
-        (equiplight.active, equiplight.rotation) = (true, 0);
-        equiplight.TurnTo(360, dutationtime).Eased(Ease.Linear).Looped().InRealTime();
-    }
-
-    public void ShowMask(bool hasequip) => Mask.active = !hasequip;
 
     public override void Hide()
     {
@@ -156,4 +137,25 @@ public class EquipEffectManager : ManagerBase
         (equipflash.active, equipflash.position) = (true, new(-FlashReach, 0));
         tweener2 = equipflash.MoveXTo(to, seconds).Eased(Ease.Linear).Looped().InRealTime();
     }
+
+    // Nothing in the game calls these.
+
+    /// <summary>A talent card comes face down.</summary>
+    public void UpdateArrowSKillUI(int arrowid, int itemcount)
+    {
+        Begin(Back);
+        (_aitem, itemtype) = (Tables.getAItemInfo(arrowid), AItem.ItemType.ArrowSkill);
+        Show(Look.Of(Tables.getArrowSkillCardInfo(arrowid)), itemcount > 1 ? $"{itemcount}" : "");
+    }
+
+    /// <summary>For a prize: rays turn behind it and a flash runs over it, also while the clock is held.</summary>
+    public void UpdateEquipType()
+    {
+        StartFlash(FlashReach / 2, flashdutationtime);
+        equiplight.KillTweens();
+        (equiplight.active, equiplight.rotation) = (true, 0);
+        equiplight.TurnTo(360, dutationtime).Eased(Ease.Linear).Looped().InRealTime();
+    }
+
+    public void ShowMask(bool hasequip) => Mask.active = !hasequip;
 }

@@ -22,7 +22,6 @@ public class PlayerCardManager : ManagerBase
     public readonly List<PlayerItemInfo> brokenitemlist = [];
 
     Tween tweener;
-    int star = 1;   // the next one that the preview shows
 
     static HalvexData Tables => Game.gamedata;
 
@@ -89,24 +88,11 @@ public class PlayerCardManager : ManagerBase
         UpdateBgOutLight();
     }
 
-    /// <summary>Shows the next of all ratings at each call, with its number in place of the name.</summary>
-    public void test()
-    {
-        star = star > Breakthrough.TopStar ? 1 : star;
-        playername.text = $"{star}";
-        UpdatePlayerStar(star++);
-    }
-
     public void HideTween()
     {
         tweener.Kill();
         bgoutlight.active = false;
     }
-
-    public void ShowCardMask() => LockMask.active = true;
-    public void HideCardMask() => LockMask.active = false;
-    public void ShowNewTips() => NewTips.active = true;
-    public void HideNewTips() => NewTips.active = false;
 
     /// <summary>Every update starts from a blank card.</summary>
     void Begin(Look look)
@@ -148,4 +134,21 @@ public class PlayerCardManager : ManagerBase
         (bgoutlight.active, bgoutlight.position) = (true, new(-SweepReach, 0));
         tweener = bgoutlight.MoveXTo(SweepReach, SweepSeconds).Eased(Ease.Linear).Looped().InRealTime();
     }
+
+    // Nothing in the game calls these.
+
+    int star = 1;   // the next one that the preview shows
+
+    /// <summary>Shows the next of all ratings at each call, with its number in place of the name.</summary>
+    public void test()
+    {
+        star = star > Breakthrough.TopStar ? 1 : star;
+        playername.text = $"{star}";
+        UpdatePlayerStar(star++);
+    }
+
+    public void ShowCardMask() => LockMask.active = true;
+    public void HideCardMask() => LockMask.active = false;
+    public void ShowNewTips() => NewTips.active = true;
+    public void HideNewTips() => NewTips.active = false;
 }

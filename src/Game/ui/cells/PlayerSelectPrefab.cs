@@ -11,6 +11,16 @@ public class PlayerSelectPrefab : ManagerBase
     // Set by the panel that owns the cell.
     public int uuid, pos;
 
+    public void HideSelect() => PlayerSelect.active = false;
+
+    public override void Hide()
+    {
+        base.Hide();
+        HideSelect();
+    }
+
+    // Nothing in the game calls these.
+
     public void UpdateUI(HalvexStruct.PlayerInfo playerinfo)
     {
         var profession = Game.gamedata.getProfessionInfo(playerinfo.ProfessionID);
@@ -20,11 +30,4 @@ public class PlayerSelectPrefab : ManagerBase
 
     public void Select() => PlayerSelect.active = !PlayerSelect.active;
     public void ShowSelect() => PlayerSelect.active = true;
-    public void HideSelect() => PlayerSelect.active = false;
-
-    public override void Hide()
-    {
-        base.Hide();
-        HideSelect();
-    }
 }

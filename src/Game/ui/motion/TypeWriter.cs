@@ -44,8 +44,6 @@ public class TypeWriter : Component
         (isActive, timer) = (false, 0);
     }
 
-    public void OnClose() => isActive = false;
-
     /// <summary>Shows all that is left at once.</summary>
     public void OnFinish()
     {
@@ -72,4 +70,7 @@ public class TypeWriter : Component
         if (due >= limit && words.Length > limit)
             (words, timer, timelimit) = (words[limit..], 0, PagePause);
     }
+
+    // Nothing in the game calls this.
+    public void OnClose() => isActive = false;
 }

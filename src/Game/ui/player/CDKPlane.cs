@@ -20,8 +20,6 @@ public class CDKPlane : ManagerBase
         Input.Edit();
     }
 
-    public void AnsysItemJson(string text) => redeemer.AnsysItemJson(text);
-
     void OnButtonClick(SceneObject widget)
     {
         switch (widget.name)
@@ -31,4 +29,7 @@ public class CDKPlane : ManagerBase
             case "cdkcancel_btn": Hide(); break;
         }
     }
+
+    // Nothing in the game calls this.
+    public void AnsysItemJson(string text) => redeemer.AnsysItemJson(text);
 }

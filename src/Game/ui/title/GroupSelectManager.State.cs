@@ -28,9 +28,6 @@ public partial class GroupSelectManager
     /// <summary>Only the campaign of the first faction pays its extra rewards.</summary>
     public bool CheckFirstHero() => firstgrouptype != 0 && firstgrouptype == grouptype;
 
-    /// <summary>Whether the current campaign is that of the faction whose heroes were granted.</summary>
-    public bool CheckAddHero() => grouptype != 0 && grouptype == selecttype;
-
     public void LoadGroupList()
     {
         var saved = World.Preferences.GetDocument<GroupSelectlist>(SaveKey) ?? new();
@@ -71,6 +68,10 @@ public partial class GroupSelectManager
     }
 
     public void RtGroupSelect() => Hide();
+
+    // Nothing in the game calls this.
+    /// <summary>Whether the current campaign is that of the faction whose heroes were granted.</summary>
+    public bool CheckAddHero() => grouptype != 0 && grouptype == selecttype;
 }
 
 public static partial class HalvexStruct
