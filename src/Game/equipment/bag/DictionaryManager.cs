@@ -15,13 +15,6 @@ public class DictionaryManager : ItemBrowser
 
     public override void SelectList() => List(ChoiceEquipList());
 
-    public AItem? GetPlayerEquipItem(int equipindex) => listselect.Find(item => ((EquipTemplate)item).GetEquipIdx() == equipindex);
-
-    /// <summary>A skill's effects in short words.</summary>
-    public static string GetEquipBuffDesc(EquipBuffInfoBase buff, int equiplevel) => string.Join(',', PieceDescription.EffectsOf(buff, equiplevel)
-        .Take(buff.bufftype3 != 0 ? 3 : buff.bufftype2 != 0 ? 2 : 1)
-        .Select(effect => string.Format(ChineseConfig.EquipBuffInfo.ElementAtOrDefault(effect.Type) ?? "{0}", PieceDescription.InDigits(effect.Value))));
-
     protected override void OnButtonClick(SceneObject widget) => Game.Menu.OpenMainUI();
 
     void InitEquipList() => equippartlist = Game.gamedata.getEquipInfoList()
@@ -31,4 +24,13 @@ public class DictionaryManager : ItemBrowser
         .ToLookup(model => model.GetEquipPart());
 
     List<AItem> ChoiceEquipList() => EquipStore.InBagOrder(equippartlist[equiptype]);
+
+    // Nothing in the game calls these.
+
+    public AItem? GetPlayerEquipItem(int equipindex) => listselect.Find(item => ((EquipTemplate)item).GetEquipIdx() == equipindex);
+
+    /// <summary>A skill's effects in short words.</summary>
+    public static string GetEquipBuffDesc(EquipBuffInfoBase buff, int equiplevel) => string.Join(',', PieceDescription.EffectsOf(buff, equiplevel)
+        .Take(buff.bufftype3 != 0 ? 3 : buff.bufftype2 != 0 ? 2 : 1)
+        .Select(effect => string.Format(ChineseConfig.EquipBuffInfo.ElementAtOrDefault(effect.Type) ?? "{0}", PieceDescription.InDigits(effect.Value))));
 }

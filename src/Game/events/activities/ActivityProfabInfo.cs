@@ -39,7 +39,8 @@ public class ActivityProfabInfo : Component
 
     public static string ColorToHex(Color color) => $"{ToByte(color.R):X2}{ToByte(color.G):X2}{ToByte(color.B):X2}{ToByte(color.A):X2}";
 
-    public static Color HexToColor(string hex) => Color.Parse("#" + hex);
-
     static int ToByte(float share) => (int)MathF.Round(share * 255);
+
+    // Nothing in the game calls this.
+    public static Color HexToColor(string hex) => Color.Parse("#" + hex);
 }

@@ -29,8 +29,6 @@ public class CDKManager : Component
 
     public void AddCDK(int keyid) => SaveCDKList([.. playercdklist, keyid]);
 
-    public void AnsysItemJson(string text) => redeemer.AnsysItemJson(text);
-
     protected override void OnCreate() => btns.OnClick(OnButtonClick);
 
     static int[] LoadCDKList() => World.Preferences.GetDocument<CDKlist>(Key)?.cdkid ?? [];
@@ -45,6 +43,9 @@ public class CDKManager : Component
     }
 
     void SaveCDKList(int[] keyids) => World.Preferences.SetDocument(Key, new CDKlist { cdkid = playercdklist = [.. keyids.Distinct()] });
+
+    // Nothing in the game calls this.
+    public void AnsysItemJson(string text) => redeemer.AnsysItemJson(text);
 }
 
 public static partial class HalvexStruct

@@ -12,14 +12,6 @@ public class HalvexAchievementManager : ManagerBase
 
     public readonly List<TaskInfo> listtaskinfo = [];
 
-    public int tasktype => tabs.Index + 1;
-
-    public void Init()
-    {
-        Log.Info($"{listtaskinfo.Count}");
-        UpdateSelectItem();
-    }
-
     protected override void OnCreate()
     {
         close.OnClick(_ => Hide());
@@ -30,4 +22,14 @@ public class HalvexAchievementManager : ManagerBase
     static void OnRewardClick(int taskid) => Log.Info($"reward_btn {taskid}");
 
     void UpdateSelectItem() => list.Show(listtaskinfo, (cell, row) => cell.UpdateUI(row));
+
+    // Nothing in the game calls these.
+
+    public int tasktype => tabs.Index + 1;
+
+    public void Init()
+    {
+        Log.Info($"{listtaskinfo.Count}");
+        UpdateSelectItem();
+    }
 }

@@ -20,12 +20,6 @@ public class HeroSoldierManager : ManagerBase
         UpdateSoldierCardUI();
     }
 
-    public void AddProfessionSoldierInfo(int id)
-    {
-        if (id != 0 && !listsoldier.Contains(id))
-            listsoldier.Add(id);
-    }
-
     protected override void OnCreate()
     {
         btn.OnClick(_ => TurnPage());
@@ -64,5 +58,12 @@ public class HeroSoldierManager : ManagerBase
             card.UpdateUI(id, soldierunlocklist.Contains(id));
             card.ShowSelect(id == selectsoldierid);
         }
+    }
+
+    // Nothing in the game calls this.
+    public void AddProfessionSoldierInfo(int id)
+    {
+        if (id != 0 && !listsoldier.Contains(id))
+            listsoldier.Add(id);
     }
 }

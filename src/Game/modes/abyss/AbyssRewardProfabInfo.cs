@@ -11,6 +11,7 @@ public static class AbyssRewardProfabInfo
             cell.Show(row, task.taskstatus, (Math.Min(task.taskvalue, row.needvalue), row.needvalue));
     }
 
+    // Nothing in the game calls this.
     /// <summary>Shows a row as it is before any progress.</summary>
     public static void UpdateUI(HalvexTaskProfabInfo cell, TaskInfo row) => cell.UpdateUI(row);
 }

@@ -43,13 +43,6 @@ public class HalvexEndLessManager : ManageBase
         }
     }
 
-    /// <summary>Only a piece that is on the list already is stored.</summary>
-    public void AddEquip(int equipid)
-    {
-        if (playerEquiplist.ContainsKey(equipid))
-            SaveEquipList();
-    }
-
     public void InitEndless() => strengthenInfo = default;
 
     protected override void OnCreate() => Btns.OnClick(onClick);
@@ -67,4 +60,12 @@ public class HalvexEndLessManager : ManageBase
     }
 
     void SaveEquipList() => World.Preferences.SetDocument(Key, new PlayerEquipList { list = [.. playerEquiplist.Values] });
+
+    // Nothing in the game calls this.
+    /// <summary>Only a piece that is on the list already is stored.</summary>
+    public void AddEquip(int equipid)
+    {
+        if (playerEquiplist.ContainsKey(equipid))
+            SaveEquipList();
+    }
 }

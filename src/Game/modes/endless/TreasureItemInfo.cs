@@ -8,6 +8,8 @@ public class TreasureItemInfo : Component
 
     public int _itemid;
 
+    // Nothing in the game calls these.
+
     public void UpdateUI(int equipid)
     {
         _itemid = equipid;

@@ -11,6 +11,19 @@ public class TreasureManager : ManageBase
 
     Pool<TreasureItemInfo> listequipitem;
 
+    protected override void OnCreate() => listequipitem = new(() =>
+    {
+        var cell = Documents.Copy(Prefab);
+        cell.sceneObject.OnClick(onClickEquip);
+        return cell;
+    });
+
+    void onClickEquip(SceneObject cell) => UpdateItemUI(cell.Get<TreasureItemInfo>()._itemid);
+
+    void UpdateItemUI(int equipid) => Info.text = HalvexManager.instance.gamedata.getEquipItemInfo(equipid).name;
+
+    // Nothing in the game calls these.
+
     public void CreateEquip() => listequipitem.Fill(listbase, (cell, piece) => cell.UpdateUI(piece.id));
 
     public void RefreshEquipUI()
@@ -23,15 +36,4 @@ public class TreasureManager : ManageBase
     public static int RollEquipInfo() => 0;
 
     public static void RollEquipInfoAdd() => HalvexManager.instance.loadingManager.halvexEndLessManager.AddEquip(RollEquipInfo());
-
-    protected override void OnCreate() => listequipitem = new(() =>
-    {
-        var cell = Documents.Copy(Prefab);
-        cell.sceneObject.OnClick(onClickEquip);
-        return cell;
-    });
-
-    void onClickEquip(SceneObject cell) => UpdateItemUI(cell.Get<TreasureItemInfo>()._itemid);
-
-    void UpdateItemUI(int equipid) => Info.text = HalvexManager.instance.gamedata.getEquipItemInfo(equipid).name;
 }

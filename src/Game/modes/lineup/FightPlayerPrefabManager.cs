@@ -62,8 +62,6 @@ public class FightPlayerPrefabManager : ManagerBase
         sceneObject.active = PlayerAddBtn.active = true;
     }
 
-    public void CloseAdd() => PlayerAddBtn.active = false;
-
     protected override void OnCreate()
     {
         Teamlink.OnClick(_ => FightTeamInfo.OnLinkClick(this));
@@ -87,4 +85,7 @@ public class FightPlayerPrefabManager : ManagerBase
         PlayerIdle.sprite = Look.Idle(heroid, skin).FirstOrDefault();
         PlayerIdle.sceneObject.position.X = Game.gamedata.getSkinInfo(skin != 0 ? skin : row.skin).idlepos;
     }
+
+    // Nothing in the game calls this.
+    public void CloseAdd() => PlayerAddBtn.active = false;
 }

@@ -4,7 +4,6 @@ namespace Halvex;
 public class AutoManager : ManagerBase
 {
     const float PauseSeconds = 1;
-    const int LastTestRow = 3200;
 
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;  // halt, and done
@@ -31,15 +30,6 @@ public class AutoManager : ManagerBase
         UpdateUI();
         Tower.Progress.CountQuickRun();
         OpenFight();
-    }
-
-    /// <summary>For trying the rows out: draws one floor more with each call, and neither fights nor pays.</summary>
-    public void Test()
-    {
-        if (idx > LastTestRow)
-            CancelAll();
-        else
-            AddList(idx++);
     }
 
     protected override void OnCreate() => btns.OnClick(OnButtonClick);
@@ -117,6 +107,19 @@ public class AutoManager : ManagerBase
     }
 
     void UpdateUI() => Items.Fill(climblist, (row, floor) => row.UpdateClimbUI(floor));
+
+    // Nothing in the game calls these.
+
+    const int LastTestRow = 3200;
+
+    /// <summary>For trying the rows out: draws one floor more with each call, and neither fights nor pays.</summary>
+    public void Test()
+    {
+        if (idx > LastTestRow)
+            CancelAll();
+        else
+            AddList(idx++);
+    }
 }
 
 /// <summary>A row of the quick run: a floor that was won, and what it paid.</summary>
@@ -131,11 +134,12 @@ public class AutoPrefabManager : Component
     public void UpdateClimbUI(int floor) =>
         Show("通关" + Game.gamedata.getClimbTowerInfo(floor).name, Game.Menu.climbTowerManager.Progress.RewardOf(floor));
 
-    public void UpdateUI(ShopInfo offer) => Show(offer.name, [.. offer.Goods]);
-
     void Show(string name, List<PlayerItemInfo> goods)
     {
         Name.text = name;
         Items.ShowRewards(goods);
     }
+
+    // Nothing in the game calls this.
+    public void UpdateUI(ShopInfo offer) => Show(offer.name, [.. offer.Goods]);
 }

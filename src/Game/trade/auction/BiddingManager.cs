@@ -90,16 +90,6 @@ public class BiddingManager : ManagerBase
 
     public void OnBidOfferMaxClick(int bididx) => Offer(bididx, buyout: true);
 
-    /// <summary>Bids over the web, and gives the lots that its reply lists. The rows still follow what the socket has told.</summary>
-    public async Task<BidingInfo[]> Bidingoffer(int price, int bididx)
-    {
-        var reply = await Game.web.Post<Listing>(WebCall.BidOffer, ("accountid", Game.Role.accountid), ("price", price), ("bididx", bididx));
-        if (reply is not { result: 0 })
-            return [];
-        UpdateSelectItem();
-        return RecordJson.Read<BidingInfoList>(reply.list).bidingInfolist;
-    }
-
     void OnButtonClick(SceneObject widget)
     {
         Log.Info(widget.name);
@@ -122,5 +112,16 @@ public class BiddingManager : ManagerBase
     {
         public int result;
         public string list;     // a BidingInfoList as a text
+    }
+
+    // Nothing in the game calls this.
+    /// <summary>Bids over the web, and gives the lots that its reply lists. The rows still follow what the socket has told.</summary>
+    public async Task<BidingInfo[]> Bidingoffer(int price, int bididx)
+    {
+        var reply = await Game.web.Post<Listing>(WebCall.BidOffer, ("accountid", Game.Role.accountid), ("price", price), ("bididx", bididx));
+        if (reply is not { result: 0 })
+            return [];
+        UpdateSelectItem();
+        return RecordJson.Read<BidingInfoList>(reply.list).bidingInfolist;
     }
 }

@@ -13,12 +13,6 @@ public class WishListPlaneManager : ManagerBase
 
     static RecruitManager Hall => Game.Menu.recruitManager;
 
-    public static long GetTimeStamp(bool inSeconds) => RecruitManager.GetTimeStamp(inSeconds);
-
-    public static void HideResultBtnManager() => Hall.recruitResultManager.HideResultBtnManager();
-
-    public static void ShowResultBtnManager() => Hall.recruitResultManager.ShowResultBtnManager();
-
     protected override void OnCreate()
     {
         btns.OnClick(_ => Hide());
@@ -49,4 +43,10 @@ public class WishListPlaneManager : ManagerBase
         Conent.offset = Vector2.Zero;
         listplayerprefab.Fill(Hall.Wishes.Candidates(btnselect.Group), (cell, hero) => cell.UpdateUI(hero));
     }
+
+    // Nothing in the game calls these.
+
+    public static long GetTimeStamp(bool inSeconds) => RecruitManager.GetTimeStamp(inSeconds);
+    public static void HideResultBtnManager() => Hall.recruitResultManager.HideResultBtnManager();
+    public static void ShowResultBtnManager() => Hall.recruitResultManager.ShowResultBtnManager();
 }

@@ -25,13 +25,6 @@ public sealed class WorldCityPath(HalvexData tables)
         return null;
     }
 
-    /// <summary>Numbers the cities of a route on the map.</summary>
-    public void check(List<int> route, CityLineManager layer)
-    {
-        foreach (var (index, city) in route.Index())
-            layer.Mark(tables.getWorldMapCityInfo(city).Place, index);
-    }
-
     /// <summary>A city that the search has reached, and the point that it came from.</summary>
     sealed record MovePoint(int cityid, MovePoint? parent)
     {
@@ -77,5 +70,13 @@ public sealed class WorldCityPath(HalvexData tables)
             sers.Add([.. stack]);
             Log.Info(string.Join("->", stack.Select(node => node.Name)));
         }
+    }
+
+    // Nothing in the game calls this.
+    /// <summary>Numbers the cities of a route on the map.</summary>
+    public void check(List<int> route, CityLineManager layer)
+    {
+        foreach (var (index, city) in route.Index())
+            layer.Mark(tables.getWorldMapCityInfo(city).Place, index);
     }
 }

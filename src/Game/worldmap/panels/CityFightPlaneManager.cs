@@ -23,19 +23,6 @@ public class CityFightPlaneManager : MapView
         Line(Players, Conqueror.HeroesOf(team.herolist));
     }
 
-    /// <summary>Shows who meets whom in a report, and lets them fight.</summary>
-    public void UpdateReport(CityReportInfo report)
-    {
-        reportidx = report.reportidx;
-        var (cityid, level) = report.type switch
-        {
-            PlayerCityReportType.TransportDamage => (Map.Cities.GetEnemyNextCity(report.targetcityid), Map.Commander.playerCommanderInfo.robberlv),
-            PlayerCityReportType.EnemyFight => (report.fromcityid, report.enemyInfo.entmylv),
-            _ => (report.targetcityid, report.enemyInfo.entmylv),
-        };
-        UpadteCityFightUI(cityid, report.teamidx, level);
-    }
-
     protected override void OnCreate() => btns.OnClick(OnButtonClick);
 
     static void Line(FightPlayerPrefabManager[] cards, List<Hero> heroes)
@@ -72,5 +59,19 @@ public class CityFightPlaneManager : MapView
     {
         Hide();
         Map.Orders.Disarm();
+    }
+
+    // Nothing in the game calls this.
+    /// <summary>Shows who meets whom in a report, and lets them fight.</summary>
+    public void UpdateReport(CityReportInfo report)
+    {
+        reportidx = report.reportidx;
+        var (cityid, level) = report.type switch
+        {
+            PlayerCityReportType.TransportDamage => (Map.Cities.GetEnemyNextCity(report.targetcityid), Map.Commander.playerCommanderInfo.robberlv),
+            PlayerCityReportType.EnemyFight => (report.fromcityid, report.enemyInfo.entmylv),
+            _ => (report.targetcityid, report.enemyInfo.entmylv),
+        };
+        UpadteCityFightUI(cityid, report.teamidx, level);
     }
 }

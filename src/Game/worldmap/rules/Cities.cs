@@ -21,22 +21,11 @@ public sealed class Cities(Conquest map)
     public static EnemyCityInfo[] GetCityEnemyInfoList(PlayerCityInfo city, int cityid) =>
         [.. city.entmyCityInfo.Where(group => cityid == 0 || group.cityid != cityid).Select(group => group with { recoverlist = [] })];
 
-    public static EnemyCityInfo GetGetEnemyCityInfo(EnemyCityInfo enemyInfo) => enemyInfo with { recoverlist = [.. enemyInfo.recoverlist] };
-
-    public static List<int> GetPlayerHeroList(PlayerCityInfo city) => [.. city.herouuidlist];
-
-    public static List<int> GetPlayerRemainHeroList(PlayerCityInfo city, List<int> removeherolist) =>
-        [.. city.herouuidlist.Where(uuid => !removeherolist.Contains(uuid))];
-
-    public static List<int> GetPlayerFightHeroList(PlayerCityInfo city) => [.. city.herouuidlist.Take(CityTeams.playermax)];
-
     public PlayerCityInfo GetPlayerCityInfo(int cityid) => playercitylist.GetValueOrDefault(cityid, new());
 
     public bool IsOwn(int cityid) => GetPlayerCityInfo(cityid).IsOwn;
 
     public int GetCarriageId(int cityid) => GetPlayerCityInfo(cityid).carriageid;
-
-    public List<int> GetAllCityListId() => [.. playercitylist.Keys];
 
     public List<int> GetPlayerCityListId() => [.. Own.Select(city => city.cityid)];
 
@@ -83,17 +72,6 @@ public sealed class Cities(Conquest map)
     }
 
     public void Change(int cityid, Func<PlayerCityInfo, PlayerCityInfo> change) => UpdatePlayerCityInfo(change(GetPlayerCityInfo(cityid)));
-
-    public void AddPlayerHerolist(int cityid, int[] herolist) => Change(cityid, city => city with { herouuidlist = [.. city.herouuidlist, .. herolist] });
-
-    public void AddPlayerCityItemInfo(int cityid, CityReportInfo report) =>
-        Change(cityid, city => city with { itemList = [.. city.itemList, .. report.carriageInfo.itemList, .. report.transforlist] });
-
-    public void AddPlayerCarriagelist(CarriageInfo carriage)
-    {
-        AddPlayerCityItemInfo(carriage.citygo, new() { carriageInfo = carriage });
-        AddPlayerHerolist(carriage.citygo, carriage.herolist);
-    }
 
     /// <summary>The city with the seat of that level, and the rider and the carriage that go with it.</summary>
     public PlayerCityInfo WithSeat(PlayerCityInfo city, int level)
@@ -147,4 +125,25 @@ public sealed class Cities(Conquest map)
     long Recent(long time) => (long)MathF.Max(map.Now - Util.Day, time);
 
     void SavePlayerCityInfo() => map.Keep(Conquest.CitiesKey, () => new PlayerCityInfoList { playerCityInfos = [.. All] });
+
+    // Nothing in the game calls these.
+
+    public static EnemyCityInfo GetGetEnemyCityInfo(EnemyCityInfo enemyInfo) => enemyInfo with { recoverlist = [.. enemyInfo.recoverlist] };
+    public static List<int> GetPlayerHeroList(PlayerCityInfo city) => [.. city.herouuidlist];
+
+    public static List<int> GetPlayerRemainHeroList(PlayerCityInfo city, List<int> removeherolist) =>
+        [.. city.herouuidlist.Where(uuid => !removeherolist.Contains(uuid))];
+
+    public static List<int> GetPlayerFightHeroList(PlayerCityInfo city) => [.. city.herouuidlist.Take(CityTeams.playermax)];
+    public List<int> GetAllCityListId() => [.. playercitylist.Keys];
+    public void AddPlayerHerolist(int cityid, int[] herolist) => Change(cityid, city => city with { herouuidlist = [.. city.herouuidlist, .. herolist] });
+
+    public void AddPlayerCityItemInfo(int cityid, CityReportInfo report) =>
+        Change(cityid, city => city with { itemList = [.. city.itemList, .. report.carriageInfo.itemList, .. report.transforlist] });
+
+    public void AddPlayerCarriagelist(CarriageInfo carriage)
+    {
+        AddPlayerCityItemInfo(carriage.citygo, new() { carriageInfo = carriage });
+        AddPlayerHerolist(carriage.citygo, carriage.herolist);
+    }
 }

@@ -34,8 +34,6 @@ public sealed class Commander(Conquest map)
 
     int Period => getRecoverTime() * Util.Minute;
 
-    public static int getFightTime() => 180;
-
     /// <summary>The minutes that a point takes, and the seconds in which a fallen hero heals.</summary>
     public int getRecoverTime() => map.Tables.getCityCommanderInfo(Saved.citynum).recovertime is not 0 and var time ? time : UsualRecovery;
 
@@ -105,4 +103,7 @@ public sealed class Commander(Conquest map)
         Saved.robberlv = Math.Min(Saved.robberlv, map.TopLevel);
         map.Keep(Conquest.CommanderKey, () => Saved);
     }
+
+    // Nothing in the game calls this.
+    public static int getFightTime() => 180;
 }

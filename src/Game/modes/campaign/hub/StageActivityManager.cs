@@ -7,9 +7,6 @@ public class StageActivityManager : ManagerBase
 
     const int ListWidth = 520, ListHeight = 894, RowHeight = 220, Rim = 14;
 
-    // From Sunday on.
-    static readonly int[] ZonesOfWeek = [10, 7, 8, 9, 7, 8, 9];
-
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns, Planes, SelectZoneBtns, TipsDesc;
     public SceneObject Content, btnselect;
@@ -19,8 +16,6 @@ public class StageActivityManager : ManagerBase
 
     Pool<Text> listselect;
 
-    public List<ZoneBaseInfo> listselectzone { get; private set; } = [];
-
     public override void Show()
     {
         base.Show();
@@ -28,24 +23,6 @@ public class StageActivityManager : ManagerBase
     }
 
     public void HideAllPanel() => Planes.ShowOnly();
-
-    public void TipsShow(int index) => TipsDesc.ShowOnly(index);
-
-    public void HideAllSelectBtn() => SelectZoneBtns.ShowOnly();
-
-    public void ShowAllSelectBtn() => Array.ForEach(SelectZoneBtns, button => button.active = true);
-
-    public void SelectZoneListUpdate(int zonetype, SelectType selectType)
-    {
-        listselectzone = list.FindAll(zone => zone.type == (int)selectType && zone.zonetype == zonetype);
-        UpdateSelectItem();
-    }
-
-    public static void OnRewardClick(EnchantPrefabInfo cell) => StageMainStoryManager.OnRewardClick(cell);
-
-    public static int ShowEquipZone() => ZonesOfWeek[(int)Util.GetDateTime().DayOfWeek];
-
-    public static int TrainType() => Util.GetWeek();
 
     protected override void OnCreate()
     {
@@ -59,6 +36,27 @@ public class StageActivityManager : ManagerBase
     void OnSelectZoneButtonClick(SceneObject button) => OnButtonSelect(button);
 
     void OnButtonSelect(SceneObject button) => btnselect.SetParent(button);
+
+    // Nothing in the game calls these.
+
+    // From Sunday on.
+    static readonly int[] ZonesOfWeek = [10, 7, 8, 9, 7, 8, 9];
+
+    public List<ZoneBaseInfo> listselectzone { get; private set; } = [];
+
+    public void TipsShow(int index) => TipsDesc.ShowOnly(index);
+    public void HideAllSelectBtn() => SelectZoneBtns.ShowOnly();
+    public void ShowAllSelectBtn() => Array.ForEach(SelectZoneBtns, button => button.active = true);
+
+    public void SelectZoneListUpdate(int zonetype, SelectType selectType)
+    {
+        listselectzone = list.FindAll(zone => zone.type == (int)selectType && zone.zonetype == zonetype);
+        UpdateSelectItem();
+    }
+
+    public static void OnRewardClick(EnchantPrefabInfo cell) => StageMainStoryManager.OnRewardClick(cell);
+    public static int ShowEquipZone() => ZonesOfWeek[(int)Util.GetDateTime().DayOfWeek];
+    public static int TrainType() => Util.GetWeek();
 
     void UpdateSelectItem()
     {

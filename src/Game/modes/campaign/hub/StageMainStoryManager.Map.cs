@@ -4,7 +4,6 @@ namespace Halvex;
 public partial class StageMainStoryManager
 {
     const int countlimit = 6, Forward = 1, Back = 2;
-    const float RevealPeriod = 0.2f;
 
     static readonly Vector2[] StagePos =
         [new(-103, -377), new(141, -305), new(253, -175), new(97, -101), new(-58, -31), new(-232, 41), new(-231, -139), new(63, 95), new(-67, -215)];
@@ -25,30 +24,14 @@ public partial class StageMainStoryManager
     public int SelectStageid;
 
     Pool<EnchantPrefabInfo> listselect;
-    int itemindex;
 
     public void OnUpdateStageInfo() => Array.ForEach(StagePrefabInfos, node => node.sceneObject.active = false);
-
-    public void RtPlayerStage() => OnUpdateStageInfo();
-
-    public void RtPlayerInstanceStage() => OnUpdateStageInfo();
-
-    /// <summary>Reveals <see cref="listrewardid"/> one after another, and then the button that closes them.</summary>
-    public void UpdateSelectItem()
-    {
-        listselect.Fill(listrewardid, (cell, reward) => cell.UpdateUI(reward.itemid, reward.itemcount, 0, false));
-        listselect.HideAll();
-        (itemindex, CleanConfirm.active) = (0, false);
-        Repeat(RevealPeriod, ShowItem, realTime: true);
-    }
 
     public static void OnRewardClick(EnchantPrefabInfo cell)
     {
         if (cell.Itemid > 0)
             Game.alertManager.ShowAitemDesc(cell.Itemid, cell.ItemCount);
     }
-
-    public static void OnStarRewardClick(EnchantPrefabInfo cell) => OnRewardClick(cell);
 
     static void OnSelectRewardClick(EnchantPrefabInfo cell) => OnRewardClick(cell);
 
@@ -87,6 +70,25 @@ public partial class StageMainStoryManager
         foreach (var (node, place) in StagePrefabInfos.Concat(RandomPrefabInfos).Zip(StagePos))
             node.sceneObject.position = place * BGPlane.scale;
     }
+
+    // Nothing in the game calls these.
+
+    const float RevealPeriod = 0.2f;
+    int itemindex;
+
+    public void RtPlayerStage() => OnUpdateStageInfo();
+    public void RtPlayerInstanceStage() => OnUpdateStageInfo();
+
+    /// <summary>Reveals <see cref="listrewardid"/> one after another, and then the button that closes them.</summary>
+    public void UpdateSelectItem()
+    {
+        listselect.Fill(listrewardid, (cell, reward) => cell.UpdateUI(reward.itemid, reward.itemcount, 0, false));
+        listselect.HideAll();
+        (itemindex, CleanConfirm.active) = (0, false);
+        Repeat(RevealPeriod, ShowItem, realTime: true);
+    }
+
+    public static void OnStarRewardClick(EnchantPrefabInfo cell) => OnRewardClick(cell);
 
     void ShowItem()
     {

@@ -9,6 +9,7 @@ public class StagePrefabInfo : Component
 
     public int StageId;
 
+    // Nothing in the game calls this.
     /// <summary>For 0 the node stays as it is.</summary>
     public void UpdateUI(int stageid)
     {

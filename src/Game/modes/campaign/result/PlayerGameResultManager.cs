@@ -44,8 +44,6 @@ public partial class PlayerGameResultManager : ManagerBase
         }
     }
 
-    public static void ShowAutoReward() => Game.Menu.activityManager.AutoGetActivityReward();
-
     protected override void OnCreate()
     {
         btns.OnClick(OnButtonClick);
@@ -134,4 +132,7 @@ public partial class PlayerGameResultManager : ManagerBase
         Game.aDManager.Hide();
         return true;
     }
+
+    // Nothing in the game calls this.
+    public static void ShowAutoReward() => Game.Menu.activityManager.AutoGetActivityReward();
 }
