@@ -26,9 +26,6 @@ public sealed class LoginService(string host, int port, NetCallbackMgr handlers)
 
     public bool GetServiceState() => LoginSocket.IsConnectionSuccessful;
 
-    /// <summary>Nothing more is sent, though the socket stays open.</summary>
-    public void SetServiceStateFalse() => LoginSocket.IsConnectionSuccessful = false;
-
     public bool SendCmd(byte[] frame) => LoginSocket.Send(frame);
 
     public bool SendCmd(Message request) => SendCmd(request.ToBytes());
@@ -56,4 +53,8 @@ public sealed class LoginService(string host, int port, NetCallbackMgr handlers)
             tools.DebugLog("parse login data errer: " + error.Message);
         }
     }
+
+    // Nothing in the game calls this.
+    /// <summary>Nothing more is sent, though the socket stays open.</summary>
+    public void SetServiceStateFalse() => LoginSocket.IsConnectionSuccessful = false;
 }

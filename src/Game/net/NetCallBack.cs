@@ -28,8 +28,6 @@ public sealed class NetCallBack : MessageHandler
         }
     }
 
-    public void Clear() => _paramQueue.Clear();
-
     /// <exception cref="NotImplementedException">The game has no use for this message.</exception>
     protected override void OnMessage(Packet message)
     {
@@ -40,4 +38,7 @@ public sealed class NetCallBack : MessageHandler
     }
 
     void MethodViewResponse(int command, string method, Packet message) => _paramQueue.Enqueue((command, method, message));
+
+    // Nothing in the game calls this.
+    public void Clear() => _paramQueue.Clear();
 }

@@ -23,6 +23,7 @@ public sealed class NetCallbackMgr
             game.CheckParamQueue(HalvexManager.cmd);
     }
 
+    // Nothing in the game calls this.
     /// <summary>From now on no message reaches the game, not even one that waits already.</summary>
     public void Clear()
     {

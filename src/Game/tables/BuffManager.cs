@@ -52,9 +52,6 @@ public sealed class BuffManager
         return rouletteSkillBuff;
     }
 
-    /// <summary>A copy of a record that shares no array or record with it.</summary>
-    public T DeepClone<T>(T record) => RecordJson.Read<T>(RecordJson.Write(record));
-
     static void AddBuffInfo(EquipBuffAddInfo totals, int code, int value) => Totals<EquipBuffType, EquipBuffAddInfo>.Add(totals, code, value);
 
     static void AddFightBuffInfo(FightBuffAddInfo totals, int code, int value)
@@ -84,4 +81,8 @@ public sealed class BuffManager
                 field.SetValue(totals, (int)field.GetValue(totals)! + value);
         }
     }
+
+    // Nothing in the game calls this.
+    /// <summary>A copy of a record that shares no array or record with it.</summary>
+    public T DeepClone<T>(T record) => RecordJson.Read<T>(RecordJson.Write(record));
 }

@@ -8,10 +8,6 @@ public sealed record LoadingInfo(string fileName, int version, LoadingDef type)
     const string localaddress = "package/";
 
     public bool IsConfig => type == LoadingDef.TYPE_CONFIG;
-    public bool IsImg => type == LoadingDef.TYPE_IMG;
-    public bool IsAudio => type == LoadingDef.TYPE_AUDIO;
-    public bool IsVideo => type == LoadingDef.TYPE_VIDEO;
-    public bool IsObj => type == LoadingDef.TYPE_OBJ;
 
     /// <summary>Names come from outside and become paths: only one that can't lead out of its folder will do.</summary>
     public static bool IsBareName(string name) =>
@@ -21,4 +17,11 @@ public sealed record LoadingInfo(string fileName, int version, LoadingDef type)
 
     /// <summary>Where it lies, if it ships in the package.</summary>
     public string GetLocalLoadingPath() => Assets.PathOf(localaddress + fileName);
+
+    // Nothing in the game calls these.
+
+    public bool IsImg => type == LoadingDef.TYPE_IMG;
+    public bool IsAudio => type == LoadingDef.TYPE_AUDIO;
+    public bool IsVideo => type == LoadingDef.TYPE_VIDEO;
+    public bool IsObj => type == LoadingDef.TYPE_OBJ;
 }

@@ -10,34 +10,6 @@ public partial class LoadingMgr
     /// <summary>Whether the table is a copy that an earlier start or the unpacking has left, and that nobody has looked at since.</summary>
     public bool WasOnDisk(string table) => configsFromDisk.Contains(table);
 
-    /// <summary>Takes an entry from a file anywhere; an image is then a single page without sprites. It ends the queue's first entry.</summary>
-    public void LoadingItemFromLocalLoadFile(LoadingInfo info, string path)
-    {
-        if (path == "")
-        {
-            LoadingItemFail("local load file error !");
-            return;
-        }
-        if (info.IsImg)
-            resources.SaveImgDic(info.fileName, new(path));
-        else
-            Cache(info, path);
-        LoadingItemSuccess();
-    }
-
-    /// <summary>The same for a video, of which only a clip is kept.</summary>
-    public void LoadingItemFromLocalVideoClip(LoadingInfo info, string path)
-    {
-        if (path == "")
-        {
-            LoadingItemFail("local video clip error !");
-            return;
-        }
-        if (info.IsVideo && videoType == VIDEO_TYPE.CLIP)
-            Cache(info, path);
-        LoadingItemSuccess();
-    }
-
     async Task LoadingItemFromNet(LoadingInfo info, string reason)
     {
         trace.Log($"LoadingMgr : Loading net < {info.fileName} > {reason}");

@@ -19,30 +19,10 @@ public partial class LoadingMgr(ResourcesMgr resources, WebBackend web, TraceMgr
     int loadedProgress, totalProgress;
     bool isLoadingItem;
 
-    public bool isCheckSize { get; private set; }
-
     public void AddLoadingInfo(LoadingInfo info) => infoList.Enqueue(info);
 
     /// <summary>Names the archive in the package that spares a new installation its downloads.</summary>
     public void AddBasicLoadingInfo(LoadingInfo info) => basicinfoList.Add(info);
-
-    /// <summary>Whether the file is waiting or loaded already, in whatever version.</summary>
-    public bool IsHaveLoadingInfo(LoadingInfo info) =>
-        infoList.Any(waiting => waiting with { version = info.version } == info) || IsLoaded(info);
-
-    /// <summary>Only remembered: files are told apart by their versions, never by their sizes.</summary>
-    public void SetIsCheckSize(bool check) => isCheckSize = check;
-
-    public void Clear() => infoList.Clear();
-
-    /// <summary>Reports how far the running download is. Without it, the bar moves on with each finished file.</summary>
-    public void Run()
-    {
-        if (!isLoadingItem)
-            return;
-        var itemProgress = web.Arrived;
-        loadingProgressFun?.Invoke(itemProgress + loadedProgress, totalProgress);
-    }
 
     /// <summary>Ends in one of the two callbacks. Only a download takes a frame; local files load at once.</summary>
     public async Task StartLoading()

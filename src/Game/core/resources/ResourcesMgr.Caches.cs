@@ -9,7 +9,6 @@ public partial class ResourcesMgr
 
     // Into the file's folder and the cache.
     public void SaveConfigNet(string name, byte[]? data) => Save(folder.SaveConfig, configDic, name, data, data);
-    public void SaveImgNet(string name, byte[]? data, AtlasPage? picture) => Save(folder.SaveImg, imgDic, name, data, picture);
     public void SaveAudioNet(string name, byte[]? data) => Save(folder.SaveAudio, audioDic, name, data, data);
     public void SaveVideoUrlNet(string name, byte[]? data, Uri? url) => Save(folder.SaveVideo, videoUrlDic, name, data, url);
     public void SaveVideoClipNet(string name, byte[]? data) => Save(folder.SaveVideo, videoClipDic, name, data, data);
@@ -25,11 +24,6 @@ public partial class ResourcesMgr
 
     /// <summary>The UTF-8 of a table; null when it was not loaded.</summary>
     public byte[]? GetConfig(string name) => configDic.GetValueOrDefault(name);
-    public AtlasPage? GetImg(string name) => imgDic.GetValueOrDefault(name);
-    public byte[]? GetAudio(string name) => audioDic.GetValueOrDefault(name);
-    public Uri? GetVideoUrl(string name) => videoUrlDic.GetValueOrDefault(name);
-    public byte[]? GetVideoClip(string name) => videoClipDic.GetValueOrDefault(name);
-    public byte[]? GetObj(string name) => objDic.GetValueOrDefault(name);
 
     public bool IsHaveConfig(string name) => IsHave(configDic, name);
     public bool IsHaveImg(string name) => IsHave(imgDic, name);
@@ -37,16 +31,6 @@ public partial class ResourcesMgr
     public bool IsHaveVideoUrl(string name) => IsHave(videoUrlDic, name);
     public bool IsHaveVideoClip(string name) => IsHave(videoClipDic, name);
     public bool IsHaveObj(string name) => IsHave(objDic, name);
-
-    /// <summary>Forgets all but the clips, and the sprites, which their banks hold by now.</summary>
-    public void Clear()
-    {
-        configDic.Clear();
-        imgDic.Clear();
-        audioDic.Clear();
-        videoUrlDic.Clear();
-        objDic.Clear();
-    }
 
     static void Save<T>(Action<string, byte[]> store, Dictionary<string, T> cache, string name, byte[]? data, T? content) where T : class
     {
@@ -64,4 +48,23 @@ public partial class ResourcesMgr
 
     // There is nothing left to load for a file without a name.
     static bool IsHave<T>(Dictionary<string, T> cache, string name) => name == "" || cache.ContainsKey(name);
+
+    // Nothing in the game calls these.
+
+    public void SaveImgNet(string name, byte[]? data, AtlasPage? picture) => Save(folder.SaveImg, imgDic, name, data, picture);
+    public AtlasPage? GetImg(string name) => imgDic.GetValueOrDefault(name);
+    public byte[]? GetAudio(string name) => audioDic.GetValueOrDefault(name);
+    public Uri? GetVideoUrl(string name) => videoUrlDic.GetValueOrDefault(name);
+    public byte[]? GetVideoClip(string name) => videoClipDic.GetValueOrDefault(name);
+    public byte[]? GetObj(string name) => objDic.GetValueOrDefault(name);
+
+    /// <summary>Forgets all but the clips, and the sprites, which their banks hold by now.</summary>
+    public void Clear()
+    {
+        configDic.Clear();
+        imgDic.Clear();
+        audioDic.Clear();
+        videoUrlDic.Clear();
+        objDic.Clear();
+    }
 }

@@ -21,6 +21,16 @@ public class ResourcesVersion
             Save(file);
     }
 
+    static string KeyOf(LoadingInfo file) => Prefixes[(int)file.type - 1] + file.fileName;
+
+    static void Save(string key, int version) => World.Preferences.SetInt(key, version);
+
+    static bool Has(string key) => World.Preferences.Has(key);
+
+    static bool Is(string key, int version) => Has(key) && World.Preferences.GetInt(key) == version;
+
+    // Nothing in the game calls these.
+
     // The same for a file of which only the name is known.
     public void SaveConfig(string name, int version) => Save(CONFIG + name, version);
     public void SaveImg(string name, int version) => Save(IMG + name, version);
@@ -42,12 +52,4 @@ public class ResourcesVersion
 
     /// <summary>Empties the preferences: the versions, and the player's whole progress with them.</summary>
     public void Clear() => World.Preferences.All.Keys.ToList().ForEach(World.Preferences.Delete);
-
-    static string KeyOf(LoadingInfo file) => Prefixes[(int)file.type - 1] + file.fileName;
-
-    static void Save(string key, int version) => World.Preferences.SetInt(key, version);
-
-    static bool Has(string key) => World.Preferences.Has(key);
-
-    static bool Is(string key, int version) => Has(key) && World.Preferences.GetInt(key) == version;
 }

@@ -8,13 +8,27 @@ public class TraceMgr : Component
 
     readonly List<Text> textList = [];
 
-    public bool IsShow() => traceLayer.active;
-
     public void Init()
     {
         traceBtn.OnClick(_ => TraceBtnClick());
         Close();
     }
+
+    public void Close() => traceLayer.active = false;
+
+    public void TraceBtnClick() => traceLayer.active = !traceLayer.active;
+
+    /// <summary>The newest line is the lowest.</summary>
+    public void Log(string trace)
+    {
+        Engine.Log.Info(trace);
+        for (var i = 0; i < textList.Count; i++)
+            textList[i].text = i + 1 < textList.Count ? textList[i + 1].text : trace;
+    }
+
+    // Nothing in the game calls these.
+
+    public bool IsShow() => traceLayer.active;
 
     /// <summary>Builds as many lines as fit, and offers the button that shows them.</summary>
     public void SetData(int canvasHeight)
@@ -32,18 +46,5 @@ public class TraceMgr : Component
     }
 
     public void Open() => traceLayer.active = true;
-
-    public void Close() => traceLayer.active = false;
-
-    public void TraceBtnClick() => traceLayer.active = !traceLayer.active;
-
     public void Clear() => textList.ForEach(line => line.text = "");
-
-    /// <summary>The newest line is the lowest.</summary>
-    public void Log(string trace)
-    {
-        Engine.Log.Info(trace);
-        for (var i = 0; i < textList.Count; i++)
-            textList[i].text = i + 1 < textList.Count ? textList[i + 1].text : trace;
-    }
 }

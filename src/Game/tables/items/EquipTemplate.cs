@@ -20,6 +20,25 @@ public sealed class EquipTemplate(EquipInfo info) : AItem
     /// <summary>The record without its bookkeeping, its percentages and its skill.</summary>
     public EquipInfo GetItemInfo() => WithPercentagesOf(default, info) with { dictionary = 0, lastid = 0, equipskillid = 0 };
 
+    static EquipInfo WithPercentagesOf(in EquipInfo source, in EquipInfo piece) => piece with
+    {
+        damageadd = source.damageadd,
+        damageremit = source.damageremit,
+        hppercent = source.hppercent,
+        atkpercent = source.atkpercent,
+        intpercent = source.intpercent,
+        defpercent = source.defpercent,
+        respercent = source.respercent,
+        techniquepercent = source.techniquepercent,
+        ignoredef = source.ignoredef,
+        deftechnique = source.deftechnique,
+        techniquedamage = source.techniquedamage,
+        hit = source.hit,
+        miss = source.miss,
+    };
+
+    // Nothing in the game calls these.
+
     /// <summary>Turns into the given piece. The count and what belongs to the table's row stay.</summary>
     public void SetPlayerEquipInfo(EquipInfo equipinfo)
     {
@@ -55,22 +74,5 @@ public sealed class EquipTemplate(EquipInfo info) : AItem
         enchantvalue3 = info.enchantvalue3,
         skillid = info.equipskillid,
         equipplayerid = info.equipplayerid,
-    };
-
-    static EquipInfo WithPercentagesOf(in EquipInfo source, in EquipInfo piece) => piece with
-    {
-        damageadd = source.damageadd,
-        damageremit = source.damageremit,
-        hppercent = source.hppercent,
-        atkpercent = source.atkpercent,
-        intpercent = source.intpercent,
-        defpercent = source.defpercent,
-        respercent = source.respercent,
-        techniquepercent = source.techniquepercent,
-        ignoredef = source.ignoredef,
-        deftechnique = source.deftechnique,
-        techniquedamage = source.techniquedamage,
-        hit = source.hit,
-        miss = source.miss,
     };
 }

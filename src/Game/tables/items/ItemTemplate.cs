@@ -12,5 +12,7 @@ public sealed class ItemTemplate(ItemInfo info) : AItem
     public override void SetItemCount(int count) => info.count = count;
 
     public ItemInfo GetItemInfo() => info;
+
+    // Nothing in the game calls this.
     public int GetItemValue() => info.value;
 }
