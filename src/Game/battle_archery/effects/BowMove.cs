@@ -1,6 +1,6 @@
 namespace Halvex;
 
-/// <summary>Lets a bow flicker.</summary>
+/// <summary>Lets a bow flicker. Nothing in the game uses it.</summary>
 public class BowMove : Component
 {
     const float Period = 0.15f;

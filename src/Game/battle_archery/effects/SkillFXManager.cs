@@ -1,6 +1,6 @@
 namespace Halvex;
 
-/// <summary>Plays the tiles of its image's picture at twice their size, row by row from the top left.</summary>
+/// <summary>Plays the tiles of its image's picture at twice their size, row by row from the top left. Nothing in the game uses it.</summary>
 public class SkillFXManager : Component
 {
     const float Period = 0.125f;

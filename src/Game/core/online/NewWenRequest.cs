@@ -2,7 +2,7 @@ using Halvex.Net;
 
 namespace Halvex;
 
-/// <summary>Put into a scene, it tries whether the backend answers.</summary>
+/// <summary>Put into a scene, it tries whether the backend answers. Nothing in the game uses it.</summary>
 public class NewWenRequest : Component
 {
     protected override async void OnCreate()

@@ -1,6 +1,6 @@
 namespace Halvex;
 
-/// <summary>A profession as an item. The store holds none: their ids are those of heroes too.</summary>
+/// <summary>A profession as an item. Nothing in the game uses it: their ids are those of heroes too.</summary>
 public sealed class ProfessionTemplate(ProfessionInfo info) : AItem
 {
     public override ItemType GetItemType() => ItemType.Profession;

@@ -1,6 +1,6 @@
 namespace Halvex;
 
-/// <summary>A login scene that changes with the time of day.</summary>
+/// <summary>A login scene that changes with the time of day. Nothing in the game uses it.</summary>
 public class SceneLogin : Component
 {
     static readonly int[] Hours = [7, 8, 10, 12, 13, 15, 17, 18, 20];

@@ -31,6 +31,8 @@ public sealed class WorldCityPath(HalvexData tables)
         public List<int> pathlist => [.. parent?.pathlist ?? [], cityid];
     }
 
+    // Nothing in the game calls these.
+
     public sealed class Node(string name)
     {
         public string Name => name;
@@ -72,7 +74,6 @@ public sealed class WorldCityPath(HalvexData tables)
         }
     }
 
-    // Nothing in the game calls this.
     /// <summary>Numbers the cities of a route on the map.</summary>
     public void check(List<int> route, CityLineManager layer)
     {
