@@ -7,9 +7,8 @@ namespace Halvex.Backend;
 /// <summary>A TCP port that serves each connection by itself: whatever goes wrong on one ends that one only.</summary>
 sealed class Listener : IDisposable
 {
-    const int MostConnections = 4000;
-
     readonly TcpListener port;
+    readonly Places places = new(all: 4000, ofOneAddress: 256);
     readonly Func<Stream, CancellationToken, Task> serve;
     readonly Action<Exception> report;
     readonly CancellationTokenSource closing = new();
@@ -40,7 +39,10 @@ sealed class Listener : IDisposable
         {
             try
             {
-                Admit(await port.AcceptSocketAsync(closing.Token));
+                var socket = await port.AcceptSocketAsync(closing.Token);
+                var task = Task.Run(() => Serve(socket));
+                serving[task] = true;
+                _ = task.ContinueWith(done => serving.TryRemove(done, out _));
             }
             catch (Exception error) when (error is SocketException or OperationCanceledException)
             {
@@ -50,23 +52,12 @@ sealed class Listener : IDisposable
         }
     }
 
-    void Admit(Socket socket)
-    {
-        if (serving.Count >= MostConnections)
-        {
-            socket.Dispose();
-            return;
-        }
-        var task = Task.Run(() => Serve(socket));
-        serving[task] = true;
-        task.ContinueWith(done => serving.TryRemove(done, out _));
-    }
-
     async Task Serve(Socket socket)
     {
         try
         {
             socket.NoDelay = true;
+            using var place = places.Take(((IPEndPoint)socket.RemoteEndPoint!).Address, socket.Dispose);
             await serve(new NetworkStream(socket, ownsSocket: true), closing.Token);
         }
         catch (Exception error) when (error is IOException or SocketException or InvalidDataException)

@@ -11,19 +11,19 @@ namespace Halvex.Backend;
 /// <remarks>Kestrel without a host around it: that starts sooner, and leaves signals and the console to the game.</remarks>
 sealed class WebPorts : IDisposable
 {
-    const int MostConnections = 128, MostOfOneAddress = 16, LongestHead = 8 << 10, LeastBytesASecond = 8 << 10;
+    const int LongestHead = 8 << 10, LeastBytesASecond = 8 << 10;
     static readonly TimeSpan Grace = TimeSpan.FromSeconds(5);
 
     readonly KestrelServer server;
     readonly Dictionary<int, ListenOptions> listening = [];
-    readonly List<ConnectionContext> connections = [];
+    readonly Places places = new(all: 1024, ofOneAddress: 256);
 
     /// <exception cref="IOException">A port is taken.</exception>
     public WebPorts(IPAddress at, IEnumerable<int> ports, WebServer web)
     {
         var options = new KestrelServerOptions { AddServerHeader = false };
         var limits = options.Limits;
-        (limits.MaxConcurrentConnections, limits.MaxRequestHeadersTotalSize) = (MostConnections, LongestHead);
+        limits.MaxRequestHeadersTotalSize = LongestHead;
         limits.KeepAliveTimeout = limits.RequestHeadersTimeout = Grace;
         limits.MinRequestBodyDataRate = limits.MinResponseDataRate = new(LeastBytesASecond, Grace);
         foreach (var port in ports.Distinct())
@@ -45,28 +45,9 @@ sealed class WebPorts : IDisposable
 
     public void Dispose() => Task.Run(server.Dispose).Wait();
 
-    // The newest connection of an address ends its oldest, so that whoever stalls holds up nobody, not even his neighbour.
     async Task Admit(ConnectionContext connection, ConnectionDelegate serve)
     {
-        lock (connections)
-        {
-            connections.Add(connection);
-            if (connections.FindAll(other => AddressOf(other).Equals(AddressOf(connection))) is { Count: > MostOfOneAddress } same)
-            {
-                connections.Remove(same[0]);
-                same[0].Abort();
-            }
-        }
-        try
-        {
-            await serve(connection);
-        }
-        finally
-        {
-            lock (connections)
-                connections.Remove(connection);
-        }
+        using var place = places.Take(((IPEndPoint)connection.RemoteEndPoint!).Address, connection.Abort);
+        await serve(connection);
     }
-
-    static IPAddress AddressOf(ConnectionContext connection) => ((IPEndPoint)connection.RemoteEndPoint!).Address;
 }

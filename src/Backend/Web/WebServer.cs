@@ -14,6 +14,10 @@ sealed class WebServer(ServerAddresses addresses, Package package, WebApi api, A
 
     readonly Dictionary<string, KeyValuePair<WebCall, Func<WebRequest, string>>> calls = api.Calls.ToDictionary(call => addresses.PathOf(call.Key));
 
+    // A save takes megabytes for as long as a caller sends or reads it.
+    readonly Places savesOnTheirWay = new(all: 128, ofOneAddress: 48);
+    readonly PathString[] savePaths = [addresses.PathOf(WebCall.SaveUpload), addresses.PathOf(WebCall.SaveDownload)];
+
     // The database serves one at a time anyway. Waiting here costs no thread, and whoever is cut off meanwhile costs no answer.
     readonly SemaphoreSlim turn = new(1);
 
@@ -23,6 +27,7 @@ sealed class WebServer(ServerAddresses addresses, Package package, WebApi api, A
     {
         var response = context.Response;
         response.Headers.Connection = "close";
+        using var place = savePaths.Contains(context.Request.Path) ? savesOnTheirWay.Take(context.Connection.RemoteIpAddress!, context.Abort) : null;
         try
         {
             var (type, body) = await Answer(context);
