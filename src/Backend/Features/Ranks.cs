@@ -10,6 +10,9 @@ sealed record RankInfo(
     int accountid = 0, int ranktype = 0, int rankidx = 0, int fightvalue = 0, int herocount = 0, int heroid = 0, int heroelv = 0,
     int heroexp = 0, int leadlv = 0, int leadexp = 0, int leadicon = 0, string? nickname = "", long time = 0)
 {
+    /// <summary>Clean wherever an entry comes from: some were stored when fewer letters were turned away.</summary>
+    public string nickname { get; } = Names.Clean(nickname);
+
     /// <summary>Null when the text is no entry that a game would send.</summary>
     public static RankInfo? Parse(string json)
     {
@@ -38,7 +41,7 @@ sealed class Ranks(Database database, ServerClock clock)
         var best = database.Number($"""
             SELECT entry ->> 'fightvalue' FROM score WHERE contest = {contest} AND account = {account} AND time >= {since}
             """);
-        entry = entry with { accountid = account, nickname = Names.Clean(entry.nickname), fightvalue = Math.Max(entry.fightvalue, best ?? 0) };
+        entry = entry with { accountid = account, fightvalue = Math.Max(entry.fightvalue, best ?? 0) };
 
         var json = JsonSerializer.Serialize(entry);
         if (entry.fightvalue == best)
