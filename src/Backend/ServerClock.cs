@@ -9,5 +9,7 @@ sealed class ServerClock(TimeProvider time)
 
     public long Today => DayStart(Now);
 
+    public long LastOfToday => Today + Day - 1;
+
     public static long DayStart(long time) => (time + Zone) / Day * Day - Zone;
 }

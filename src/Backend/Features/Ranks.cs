@@ -37,9 +37,9 @@ sealed class Ranks(Database database, ServerClock clock)
     /// <summary>In the abyss only a better score of the same day replaces the old one, in the endless mode only a better one ever.</summary>
     public void Post(Contest contest, int account, RankInfo entry)
     {
-        var since = contest switch { Contest.Abyss => clock.Today, Contest.Endless => 0, _ => long.MaxValue };
+        var (first, last) = contest switch { Contest.Abyss => (clock.Today, clock.LastOfToday), Contest.Endless => (0, long.MaxValue), _ => (0, 0) };
         var best = database.Number($"""
-            SELECT entry ->> 'fightvalue' FROM score WHERE contest = {contest} AND account = {account} AND time >= {since}
+            SELECT entry ->> 'fightvalue' FROM score WHERE contest = {contest} AND account = {account} AND time BETWEEN {first} AND {last}
             """);
         entry = entry with { accountid = account, fightvalue = Math.Max(entry.fightvalue, best ?? 0) };
 
@@ -54,13 +54,16 @@ sealed class Ranks(Database database, ServerClock clock)
     public int AbyssPlace(int account) => database.Number($"""
         SELECT place FROM (
             SELECT account, ROW_NUMBER() OVER (ORDER BY entry ->> 'fightvalue' DESC, id) AS place
-            FROM score WHERE contest = {Contest.Abyss} AND time >= {clock.Today})
+            FROM score WHERE contest = {Contest.Abyss} AND time BETWEEN {clock.Today} AND {clock.LastOfToday})
         WHERE account = {account}
         """) ?? 0;
 
-    /// <summary>Whose last fight was on a day that is over, the best first.</summary>
+    /// <summary>
+    /// Whose last fight was on a day that is over, the best first. A day to come is over too: this machine's date was ahead, and nobody should wait for it.
+    /// </summary>
     public List<(int Account, long Day)> AbyssPast() => database.Rows($"""
-        SELECT account, time FROM score WHERE contest = {Contest.Abyss} AND time < {clock.Today} ORDER BY entry ->> 'fightvalue' DESC, id
+        SELECT account, time FROM score WHERE contest = {Contest.Abyss} AND time NOT BETWEEN {clock.Today} AND {clock.LastOfToday}
+        ORDER BY entry ->> 'fightvalue' DESC, id
         """, row => (row.GetInt32(0), ServerClock.DayStart(row.GetInt64(1))));
 
     public IEnumerable<RankInfo> AbyssBoards() =>
@@ -81,11 +84,11 @@ sealed class Ranks(Database database, ServerClock clock)
 
     public IEnumerable<RankInfo> EndlessBoard() => Board(Contest.Endless, 0, "fightvalue");
 
-    IEnumerable<RankInfo> AbyssToday() => Board(Contest.Abyss, AbyssPoint, "fightvalue", since: clock.Today);
+    IEnumerable<RankInfo> AbyssToday() => Board(Contest.Abyss, AbyssPoint, "fightvalue", first: clock.Today, last: clock.LastOfToday);
 
-    IEnumerable<RankInfo> Board(Contest contest, int type, string by, string? thenBy = null, long since = 0) =>
+    IEnumerable<RankInfo> Board(Contest contest, int type, string by, string? thenBy = null, long first = 0, long last = long.MaxValue) =>
         database.Rows($"""
-            SELECT entry FROM score WHERE contest = {contest} AND time >= {since}
+            SELECT entry FROM score WHERE contest = {contest} AND time BETWEEN {first} AND {last}
             ORDER BY entry ->> {by} DESC, entry ->> {thenBy ?? by} DESC, id LIMIT {BoardLength}
             """, row => JsonSerializer.Deserialize<RankInfo>(row.GetString(0))!)
             .Select((entry, i) => entry with { ranktype = type, rankidx = i + 1 });
