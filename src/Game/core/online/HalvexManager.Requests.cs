@@ -64,7 +64,7 @@ public partial class HalvexManager
             (Role.accountid, isAccountTold) = (reply.accountid, true);
             Role.Save();
         }
-        Util.timetoday = reply.time;
+        Util.timetoday = Util.IsTooFarAhead(reply.time) ? 0 : reply.time;
     }
 
     /// <summary>The reply that lists the files to load.</summary>

@@ -12,6 +12,9 @@ public static partial class Util
 
     const int SecondsPastHeartbeat = 5;
 
+    // What a wrong time zone makes of a device's time.
+    const int MostAhead = 12 * Hour;
+
     static readonly string[] TableDates = ["yyyy/M/d H:m:s", "yyyy/M/d H:m", "yyyy/M/d"];
 
     /// <summary>The time of the server's last heartbeat; 0 without a session.</summary>
@@ -27,6 +30,9 @@ public static partial class Util
         var now = Math.Clamp((long)Math.Round(DeviceSeconds), today, today + Day);
         return timenow == 0 ? now : Math.Clamp(now, timenow, timenow + SecondsPastHeartbeat);
     }
+
+    /// <summary>A server tells the time, but not the future: whatever was dated by it would stand still until then.</summary>
+    public static bool IsTooFarAhead(long told) => told > DeviceSeconds + MostAhead;
 
     public static long GetMinLong(long a, long b) => Math.Min(a, b);
 

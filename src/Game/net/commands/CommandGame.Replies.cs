@@ -36,7 +36,8 @@ public sealed partial class CommandGame
     {
         if (beat is not { result: 0, time: > 0 and < LatestTime })
             return;
-        (Util.timenow, Util.timetoday) = (beat.time, Util.DayStartOf(beat.time));
+        var time = Util.IsTooFarAhead(beat.time) ? World.Device.Time.GetUtcNow().ToUnixTimeSeconds() : beat.time;
+        (Util.timenow, Util.timetoday) = (time, Util.DayStartOf(time));
         game.Menu.offLineRewardManager.OnLineTime();
     }
 

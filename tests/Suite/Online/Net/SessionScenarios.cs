@@ -57,6 +57,16 @@ public sealed partial class SessionScenarios : IDisposable
     }
 
     [Fact]
+    public void A_server_whose_date_is_ahead_moves_the_clock_no_further_than_a_time_zone()
+    {
+        Deliver(new SC_SESSION_HEART(0, DeviceTime + 365 * Util.Day));
+        Assert.Equal((DeviceTime, Util.DayStartOf(DeviceTime)), (Util.GetTimeStampSecond(), Util.GetTimeToday()));
+
+        Deliver(new SC_SESSION_HEART(0, DeviceTime + 8 * Util.Hour));
+        Assert.InRange(Util.GetTimeStampSecond() - DeviceTime, 8 * Util.Hour - 1, 8 * Util.Hour);
+    }
+
+    [Fact]
     public void A_long_pause_keeps_the_session_and_the_time_of_day()
     {
         World.Clock.Hold(this);
