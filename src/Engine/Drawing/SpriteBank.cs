@@ -6,6 +6,8 @@ namespace Halvex.Engine;
 /// <summary>The sprites of one family, as the forge has packed them.</summary>
 public sealed class SpriteBank
 {
+    const int MostPages = 1000;
+
     static readonly ConcurrentDictionary<string, Lazy<SpriteBank>> Banks = [];
 
     readonly Dictionary<string, Sprite> byName = [];
@@ -17,11 +19,13 @@ public sealed class SpriteBank
         try
         {
             var map = RecordJson.Read<Map>(File.ReadAllBytes($"{path}.json"));
+            if (map.pages is < 0 or > MostPages)
+                throw new InvalidDataException($"No bank has {map.pages} pages.");
             AtlasPage[] pages = [.. Enumerable.Range(0, map.pages).Select(page => new AtlasPage($"{path}_{page}.page"))];
             foreach (var entry in map.sprites)
                 Add(entry, pages);
         }
-        catch (Exception error) when (error is IOException or JsonException or IndexOutOfRangeException)
+        catch (Exception error) when (error is IOException or InvalidDataException or JsonException or IndexOutOfRangeException)
         {
             Log.Error($"The sprite bank {Path.GetFileName(path)} can't be read: {error.Message}");
         }

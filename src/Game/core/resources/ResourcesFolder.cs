@@ -5,6 +5,9 @@ namespace Halvex;
 /// <summary>Where unpacked and downloaded files lie: "loading" in the player's data folder, with a folder for each kind.</summary>
 public class ResourcesFolder(string dataFolder, TraceMgr trace)
 {
+    // A sound archive holds hardly more than it weighs, for its pages are packed already.
+    const int LargestContent = 64 << 20;
+
     readonly string folder = Path.Combine(dataFolder, "loading");
     readonly string byteFolder = Path.Combine(dataFolder, "DownLoad");
 
@@ -95,7 +98,7 @@ public class ResourcesFolder(string dataFolder, TraceMgr trace)
         {
             Extract(archive, target);
         }
-        catch (IOException)
+        catch (Exception error) when (error is IOException or InvalidDataException)
         {
             Empty(target);  // rather no file than half of one
             throw;
@@ -104,13 +107,31 @@ public class ResourcesFolder(string dataFolder, TraceMgr trace)
 
     static void Extract(ZipArchive archive, string target)
     {
+        var room = LargestContent;
         foreach (var entry in archive.Entries)
         {
-            if (LoadingInfo.IsBareName(entry.FullName))
-                entry.ExtractToFile(Path.Combine(target, entry.FullName), overwrite: true);
-            else
+            if (!LoadingInfo.IsBareName(entry.FullName))
+            {
                 Log.Warning($"ResourcesFolder : Refused the name < {entry.FullName} >");
+                continue;
+            }
+            using var packed = entry.Open();
+            using var file = File.Create(Path.Combine(target, entry.FullName));
+            room -= Copy(packed, file, room);
         }
+    }
+
+    // What an archive says of its sizes need not be true.
+    static int Copy(Stream from, Stream to, int room)
+    {
+        var (piece, copied) = (new byte[1 << 16], 0);
+        while (from.Read(piece) is > 0 and var length)
+        {
+            if ((copied += length) > room)
+                throw new InvalidDataException($"An archive holds more than {LargestContent} bytes.");
+            to.Write(piece, 0, length);
+        }
+        return copied;
     }
 
     static void Empty(string folder)
