@@ -6,7 +6,7 @@ namespace Halvex;
 // From the first frame to a title that answers: boot tables, resource list, download queue, all tables, main menu.
 public partial class HalvexManager
 {
-    const int StartFailureTip = 1;
+    const int StartFailureTip = 1, TableFailureTip = 2;
 
     /// <summary>A backend on this machine needs none.</summary>
     static bool HasNetwork => servers.AreLocal || NetworkInterface.GetIsNetworkAvailable();
@@ -158,6 +158,11 @@ public partial class HalvexManager
         {
             steps();
         }
+        catch (TableException error)
+        {
+            Log.Error(error);
+            ShowStartFailure($"出错的是 {error.Table}，\n细节写在存档文件夹的 log.txt 里。", TableFailureTip);
+        }
         catch (Exception error)
         {
             Log.Error(error);
@@ -165,9 +170,9 @@ public partial class HalvexManager
         }
     }
 
-    void ShowStartFailure(string cause = "原因写在存档文件夹的 log.txt 里。")
+    void ShowStartFailure(string cause = "原因写在存档文件夹的 log.txt 里。", int tip = StartFailureTip)
     {
-        loadingManager.OpenErrorTips(StartFailureTip);
+        loadingManager.OpenErrorTips(tip);
         loadingManager.ShowErrorCause(cause);
     }
 

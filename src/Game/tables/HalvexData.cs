@@ -13,6 +13,9 @@ public partial class HalvexData
 {
     public const string StageName = "stage", VersionsName = "verinfo";
 
+    // The game multiplies them and adds them up.
+    const int LargestNumber = 100_000_000;
+
     public readonly BuffManager buffManager = new();
 
     /// <summary>The stage document.</summary>
@@ -111,9 +114,24 @@ public partial class HalvexData
 
         // Some editors put a byte-order mark in front.
         var json = text.AsSpan().StartsWith(Encoding.UTF8.Preamble) ? text.AsMemory(Encoding.UTF8.Preamble.Length) : text;
+        if (!MayHoldHugeNumbers(shelf.RowType))
+            RefuseHugeNumbers(json.Span);
         var type = typeof(Version<>).MakeGenericType(shelf.RowType);
         var rows = (Array)type.GetField(nameof(Version<>.Data))!.GetValue(RecordJson.Read(json.Span, type))!;
         return rows.Length > 0 || HasDataList(json) ? rows : throw new InvalidDataException("It has no list \"Data\".");
+    }
+
+    // Totals of experience, and versions.
+    static bool MayHoldHugeNumbers(Type row) => row == typeof(ExpBaseInfo) || row == typeof(Verinfo);
+
+    static void RefuseHugeNumbers(ReadOnlySpan<byte> json)
+    {
+        var reader = new Utf8JsonReader(json);
+        while (reader.Read())
+        {
+            if (reader.TokenType == JsonTokenType.Number && reader.ValueSpan.Length > 8 && Math.Abs(reader.GetDouble()) > LargestNumber)
+                throw new InvalidDataException($"The number {Encoding.UTF8.GetString(reader.ValueSpan)} is too large.");
+        }
     }
 
     static bool HasDataList(ReadOnlyMemory<byte> json)

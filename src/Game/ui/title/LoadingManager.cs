@@ -5,7 +5,12 @@ public partial class LoadingManager : ManagerBase
 {
     const float DescentSeconds = 5, FramePeriod = 0.2f;
 
-    static readonly string[] tips = ["数据初始化中...", "游戏失去网络或者服务器关闭导致游戏初始化失败，请重启或者等待修复"];
+    static readonly string[] tips =
+    [
+        "数据初始化中...",
+        "游戏失去网络或者服务器关闭导致游戏初始化失败，请重启或者等待修复",
+        "数据表有误，游戏初始化失败",
+    ];
 
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;

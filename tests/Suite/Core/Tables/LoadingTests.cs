@@ -27,6 +27,8 @@ public class LoadingTests
     [InlineData("juqing", """{"Data":[{"mapid":1,"mapidx":5},{"mapid":1,"mapidx":5}]}""")]
     [InlineData("jineng", """{"Data":[{"id":1,"enemyaddbuff":"7,"}]}""")]
     [InlineData("citypath", """{"Data":[{"idx":1,"path":"99999999999"}]}""")]
+    [InlineData("records", """{"Data":[{"idx":1,"hp":2147483647}]}""")]
+    [InlineData("zhiye", """{"Data":[{"id":1,"atk":-2147483640}]}""")]
     [InlineData("stage", null)]
     [InlineData("stage", "<stages>")]
     public void A_fault_names_its_table(string table, string? text) =>
