@@ -5,7 +5,7 @@ namespace Halvex;
 // The preferences, and the names by which this device is known.
 public partial class HalvexManager
 {
-    public const string ACCOUNT_QUICK = "ACCOUNT_QUICK", ACCOUNT_NAME = "ACCOUNT_NAME", DEVICE_ID = "DEVICE_ID";
+    public const string ACCOUNT_QUICK = "ACCOUNT_QUICK", ACCOUNT_NAME = "ACCOUNT_NAME", DEVICE_ID = "DEVICE_ID", SERVERS_ID = "SERVERS_ID";
 
     public string PlayerPrefsGetString(string key) => World.Preferences.GetString(key);
     public int PlayerPrefsGetInt(string key, int absent) => World.Preferences.GetInt(key, absent);
@@ -23,8 +23,12 @@ public partial class HalvexManager
 
     public void SetQuickName(string name) => PlayerPrefsSetString(ACCOUNT_NAME, name);
 
-    /// <summary>A secret: whoever has it is this player to the servers.</summary>
-    public string GetDeviceId() => MadeOnce(DEVICE_ID, DeviceSecret.Create);
+    /// <summary>
+    /// A secret: whoever has it is this player to the server. Each configured server has one of its own, so that nobody who runs one
+    /// can be this player on another.
+    /// </summary>
+    public string GetDeviceId() =>
+        servers.Source == null ? MadeOnce(DEVICE_ID, DeviceSecret.Create) : DeviceSecret.For(servers.Host, MadeOnce(SERVERS_ID, DeviceSecret.Create));
 
     /// <summary>Notes the furthest story stage begun in this run.</summary>
     public void SaveStoryid(int id)

@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using System.Text;
 
 namespace Halvex.Net;
 
@@ -11,6 +12,10 @@ public static class DeviceSecret
     public const string Scheme = "Bearer";
 
     public static string Create() => RandomNumberGenerator.GetHexString(64, lowercase: true);
+
+    /// <summary>What one server gets to know of a secret. It tells nothing of what the others get.</summary>
+    public static string For(string host, string secret) =>
+        Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes(secret), Encoding.UTF8.GetBytes(host.ToLowerInvariant())));
 
     public static bool IsWellFormed(string secret) => secret.Length is >= 32 and <= 128 && secret.All(char.IsAsciiLetterOrDigit);
 

@@ -158,6 +158,72 @@ public sealed class StartUpTests : IDisposable
         Assert.Equal(1, game.Saved.GetInt("IMG_head.ab"));
     }
 
+    [Theory]
+    [InlineData("pages of -1")]
+    [InlineData("pages without end")]
+    [InlineData("a page that unpacks to more than all pictures")]
+    public void Broken_pictures_are_passed_over(string fault)
+    {
+        var pages = fault switch { "pages of -1" => -1, "pages without end" => int.MaxValue, _ => 1 };
+        var map = $$"""{"pages":{{pages}},"sprites":[{"name":"head_3","rect":[0,0,7,7],"size":[7,7]}]}""";
+        web.List("head.ab", LoadingDef.TYPE_IMG);
+        web.Offer("head.ab", Zip(("head.json", map), ("head_0.page", pages == 1 ? new('0', 70 << 20) : "")));
+        game.ExpectError("The sprite bank head");
+
+        web.TakeOver(game);
+
+        Assert.NotEqual(new(7), game.Ready().Manager.gameresource.Head.LoadImage("head_3")!.size);
+        Assert.DoesNotContain(Directory.GetFiles(game.DataFolder, "*", SearchOption.AllDirectories), file => new FileInfo(file).Length > 64 << 20);
+    }
+
+    [Theory]
+    [InlineData("picturescrollbasic", """{"idx":200,"hp":2147483647}""")]
+    [InlineData("playerfight", """{"idx":1,"technique":2147483647}""")]
+    [InlineData("playerlink", """{"id":3,"link1id":2147483647}""")]
+    [InlineData("records", """{"idx":1,"hp":2147483647}""")]
+    [InlineData("zhiye", """{"id":1,"atk":2147483647}""")]
+    public void A_table_with_numbers_that_no_sum_can_hold_is_named_and_the_packages_copy_serves(string table, string row)
+    {
+        web.List(table, LoadingDef.TYPE_CONFIG, version: 999);
+        web.Offer(table, Encoding.UTF8.GetBytes($$"""{"Data":[{{row}}]}"""));
+
+        web.TakeOver(game);
+
+        Assert.True(game.Ready().Manager.IsReady);
+        Assert.Contains(game.Logged, line => line.Contains($"Table \"{table}\"") && line.Contains("2147483647"));
+    }
+
+    [Fact]
+    public void A_start_that_a_table_stops_names_it_and_blames_no_network()
+    {
+        web.Answer(WebCall.ResourceList, """{"resourceslist":[]}""");
+        game.ExpectError("jineng");
+
+        web.TakeOver(game);
+        game.Run(1);
+
+        Assert.True(game.Sees("jineng") && game.Sees("数据表有误") && !game.Sees("网络"));
+    }
+
+    [Fact]
+    public void Each_configured_server_knows_the_player_by_a_secret_of_its_own()
+    {
+        var atHome = game.Ready().Manager.GetDeviceId();
+        var secrets = new[] { "127.0.0.1", "localhost", "127.0.0.1" }.Select(host =>
+        {
+            var file = Path.Combine(game.DataFolder, "servers.json");
+            File.WriteAllText(file, $$"""{"host":"{{host}}","gamePort":0}""");
+            game.Servers = ServerAddresses.Load(file)! with { WebPort = web.Addresses.WebPort };
+            game.Restart();
+            return game.Manager.GetDeviceId();
+        }).ToList();
+
+        Assert.Equal((3, secrets[0]), (secrets.Append(atHome).Distinct().Count(), secrets[2]));
+        Assert.All(secrets, secret => Assert.True(DeviceSecret.IsWellFormed(secret)));
+        web.TakeOver(game);
+        Assert.Equal(atHome, game.Manager.GetDeviceId());
+    }
+
     [Fact]
     public void A_running_download_moves_the_bar()
     {

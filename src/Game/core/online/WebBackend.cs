@@ -31,7 +31,7 @@ public class WebBackend(ServerAddresses servers, string deviceId)
         };
         if (DeclaredPlainText.Contains(call))
             request.Content.Headers.ContentType = new("text/plain");
-        DeviceSecret.Sign(request, deviceId);
+        DeviceSecret.Sign(request, call.Service == WebService.Test && servers.TestHost is { } other ? DeviceSecret.For(other, deviceId) : deviceId);
 
         return await Send(() => Exchange(request), call.Verb) is { } reply ? Encoding.UTF8.GetString(reply) : null;
     }
