@@ -10,11 +10,12 @@ sealed class Realm
         rewards = new(() => Rewards.Load(dataFolder));
         Database = new(new(dataFolder, log));
         Clock = new(time);
-        Accounts = new(Database);
+        Histories = new(Database);
+        Accounts = new(Database, Histories);
         Players = new(Database);
-        Saves = new(Database);
+        Saves = new(Database, Histories);
         Ranks = new(Database, Clock);
-        Mail = new(Database, Clock, Players);
+        Mail = new(Database, Clock, Players, Histories);
         AbyssPrizes = new(this);
         Auction = new(this);
         Regatta = new(this);
@@ -23,6 +24,7 @@ sealed class Realm
     public Rewards Rewards => rewards.Value;
     public Database Database { get; }
     public ServerClock Clock { get; }
+    public Histories Histories { get; }
     public Accounts Accounts { get; }
     public Players Players { get; }
     public CloudSaves Saves { get; }

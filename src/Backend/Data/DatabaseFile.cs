@@ -7,6 +7,8 @@ sealed class DatabaseFile(string? dataFolder, Action<string> log)
 {
     const int Corrupt = 11, NotADatabase = 26;
 
+    const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+
     public SqliteConnection Open()
     {
         if (dataFolder == null)
@@ -15,13 +17,24 @@ sealed class DatabaseFile(string? dataFolder, Action<string> log)
         var file = Path.Combine(Directory.CreateDirectory(dataFolder).FullName, "backend.db");
         try
         {
-            return Connect(file);
+            return Connect(Private(file));
         }
         catch (SqliteException error) when (error.SqliteErrorCode is Corrupt or NotADatabase)
         {
             log($"The backend's database can't be read; it is kept as {SetAside(file)}.");
-            return Connect(file);
+            return Connect(Private(file));
         }
+    }
+
+    // It holds the players' saved games. The journal beside it takes its rights from it.
+    static string Private(string file)
+    {
+        if (!OperatingSystem.IsWindows())
+        {
+            using var made = File.Open(file, new FileStreamOptions { Mode = FileMode.OpenOrCreate, Access = FileAccess.Write, UnixCreateMode = OwnerOnly });
+            File.SetUnixFileMode(made.SafeFileHandle, OwnerOnly);
+        }
+        return file;
     }
 
     static SqliteConnection Connect(string source)
@@ -47,9 +60,25 @@ sealed class DatabaseFile(string? dataFolder, Action<string> log)
         if (check.ExecuteScalar() is not "ok")
             throw new SqliteException("The database is damaged.", Corrupt);
 
-        using var schema = new StreamReader(typeof(DatabaseFile).Assembly.GetManifestResourceStream("Schema.sql")!);
-        using var create = new SqliteCommand(schema.ReadToEnd(), connection);
-        create.ExecuteNonQuery();
+        using var settings = new SqliteCommand("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL", connection);
+        settings.ExecuteNonQuery();
+
+        // A new database has the version 0, like one of the first form.
+        using var change = connection.BeginTransaction();
+        using var version = new SqliteCommand("PRAGMA user_version", connection, change);
+        if (version.ExecuteScalar() is 0L)
+        {
+            Run("Schema.sql", change);
+            Run("Histories.sql", change);
+        }
+        change.Commit();
+    }
+
+    static void Run(string script, SqliteTransaction change)
+    {
+        using var text = new StreamReader(typeof(DatabaseFile).Assembly.GetManifestResourceStream(script)!);
+        using var command = new SqliteCommand(text.ReadToEnd(), change.Connection, change);
+        command.ExecuteNonQuery();
     }
 
     // Its journal goes along: it holds the latest changes.

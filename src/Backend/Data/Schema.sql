@@ -1,6 +1,4 @@
-PRAGMA journal_mode = WAL;
-PRAGMA synchronous = NORMAL;
-BEGIN IMMEDIATE;
+-- The first form of the database. Histories.sql goes on from here.
 
 CREATE TABLE IF NOT EXISTS account (
     id      INTEGER PRIMARY KEY,
@@ -78,5 +76,3 @@ CREATE TABLE IF NOT EXISTS score (
     entry   TEXT NOT NULL,              -- JSON
     UNIQUE (contest, account)
 );
-
-COMMIT;

@@ -17,7 +17,7 @@ sealed class AbyssPrizes(Realm realm)
             foreach (var (ahead, account) in day.Index())
             {
                 if (realm.Accounts.IsFirstTime(account, $"abyss {day.Key}") && PrizeOf(ahead + 1) is { } prize)
-                    realm.Mail.Send(account, Letter.AbyssRank, prize.list);
+                    realm.Mail.Give(account, Letter.AbyssRank, prize.list);
             }
         }
         realm.Database.AfterCommit(() => settledOn = today);

@@ -4,7 +4,7 @@ using System.Text;
 namespace Halvex.Backend;
 
 /// <summary>Knows the players apart by their device's secret, of which it keeps only a hash.</summary>
-sealed class Accounts(Database database)
+sealed class Accounts(Database database, Histories histories)
 {
     const int FirstId = 100001;
 
@@ -12,8 +12,12 @@ sealed class Accounts(Database database)
     public int Open(string secret)
     {
         var hash = Hash(secret);
-        return database.Number($"SELECT id FROM account WHERE secret = {hash}")
-            ?? database.Number($"INSERT INTO account SELECT IFNULL(MAX(id) + 1, {FirstId}), {hash} FROM account RETURNING id")!.Value;
+        if (database.Number($"SELECT id FROM account WHERE secret = {hash}") is { } known)
+            return known;
+
+        var account = database.Number($"INSERT INTO account SELECT IFNULL(MAX(id) + 1, {FirstId}), {hash} FROM account RETURNING id")!.Value;
+        histories.Begin(account);
+        return account;
     }
 
     /// <summary>True once for each account and occasion.</summary>

@@ -29,7 +29,7 @@ sealed class Auction(Realm realm)
         // An end beyond the next round's means that the machine's clock was set back: no bidder should wait for that.
         var ended = Lots($"UPDATE lot SET closed = 1 WHERE closed = 0 AND ends NOT BETWEEN {RoundEnd} AND {RoundEnd + Round} RETURNING *");
         foreach (var lot in ended.Where(lot => lot.accountid != 0))
-            realm.Mail.Send(lot.accountid, Letter.LotWon, GoodsOf(lot));
+            realm.Mail.Answer(HighestOffer(lot), lot.accountid, Letter.LotWon, GoodsOf(lot));
         Announce(ended);
         if (Database.Number($"SELECT id FROM lot WHERE ends = {RoundEnd}") == null)
             Announce(PutUp());
@@ -39,32 +39,54 @@ sealed class Auction(Realm realm)
     public int Offer(int account, int idx, int price)
     {
         CatchUp();
-        if (Database.Number($"SELECT result FROM offer WHERE account = {account} AND lot = {idx} AND price = {price}") is { } earlier)
+        if (Database.Number($"""
+            SELECT result FROM offer JOIN past ON past.account = offer.account AND number > first AND number <= last
+            WHERE game = {account} AND lot = {idx} AND price = {price}
+            """) is { } earlier)
             return earlier;
         if (Lots($"SELECT * FROM lot WHERE id = {idx}") is not [var lot] || !IsAPriceOf(lot, price))
             return Result.NoSuchLot;
 
-        var result = Weigh(account, lot, price);
-        Database.Run($"INSERT INTO offer VALUES ({account}, {idx}, {price}, {result})");
+        var number = realm.Histories.Next();
+        var result = Weigh(number, account, lot, price);
+        Database.Run($"INSERT INTO offer VALUES ({number}, {account}, {idx}, {price}, {result})");
         return result;
     }
 
-    int Weigh(int account, BidingInfo lot, int price)
+    /// <summary>Takes back the bids that the player's game has forgotten since it went back to a copy: it has their gold again.</summary>
+    public void Forget(int account)
     {
+        var forgotten = Lots($"""
+            SELECT * FROM lot WHERE closed = 0 AND bidder = {account}
+            AND NOT EXISTS (SELECT 1 FROM past WHERE game = {account} AND account = {account} AND offer > first AND offer <= last)
+            """);
+        foreach (var lot in forgotten)
+        {
+            // Should he go back to a copy that remembers the bid, he finds its gold in his mail.
+            Refund(HighestOffer(lot), lot);
+            Announce(Lots($"UPDATE lot SET bidder = 0, price = 0 WHERE id = {lot.idx} RETURNING *"));
+        }
+    }
+
+    int Weigh(int number, int account, BidingInfo lot, int price)
+    {
+        var offer = lot with { accountid = account, price = price };
         if (lot.type != Open || price <= lot.price)
         {
-            Refund(account, price);
+            Refund(number, offer);
             return Result.LotGone;
         }
 
         if (lot.accountid != 0)
-            Refund(lot.accountid, lot.price);
+            Refund(HighestOffer(lot), lot);
         var sold = price == BuyOutPrice(lot);
-        Announce(Lots($"UPDATE lot SET bidder = {account}, price = {price}, closed = {sold} WHERE id = {lot.idx} RETURNING *"));
+        Announce(Lots($"UPDATE lot SET bidder = {account}, price = {price}, closed = {sold}, offer = {number} WHERE id = {lot.idx} RETURNING *"));
         if (sold)
-            realm.Mail.Send(account, Letter.LotWon, GoodsOf(lot));
+            realm.Mail.Answer(number, account, Letter.LotWon, GoodsOf(lot));
         return Result.Done;
     }
+
+    int HighestOffer(BidingInfo lot) => Database.Number($"SELECT offer FROM lot WHERE id = {lot.idx}")!.Value;
 
     BidingInfo[] PutUp()
     {
@@ -77,7 +99,7 @@ sealed class Auction(Realm realm)
         return Current();
     }
 
-    void Refund(int account, int price) => realm.Mail.Send(account, Letter.Refund, new Goods(Gold, price));
+    void Refund(int number, BidingInfo offer) => realm.Mail.Answer(number, offer.accountid, Letter.Refund, new(Gold, offer.price));
 
     void Announce(BidingInfo[] lots)
     {

@@ -1,10 +1,10 @@
-using System.Security.Cryptography;
 using System.Text.Json;
+using Halvex.Net;
 
 namespace Halvex.Backend;
 
 /// <summary>Each player's last upload. Whoever has its code may fetch it: that is how a game moves to another device.</summary>
-sealed class CloudSaves(Database database)
+sealed class CloudSaves(Database database, Histories histories)
 {
     /// <summary>In characters: several times what a player saves who has everything.</summary>
     public const int LongestSave = 1 << 20;
@@ -13,17 +13,30 @@ sealed class CloudSaves(Database database)
     const string Letters = "23456789abcdefghjkmnpqrstuvwxyz";
     const int CodeLength = 16;
 
-    /// <summary>Gives the new code, which replaces the old one; null when the content is no save.</summary>
-    public string? Store(int account, string content)
+    /// <summary>Gives the code, or null when the content is no save.</summary>
+    public string? Store(int account, string secret, string content)
     {
         if (content.Length > LongestSave || !IsSave(content))
             return null;
-        var code = RandomNumberGenerator.GetString(Letters, CodeLength);
-        database.Run($"REPLACE INTO save (account, code, content) VALUES ({account}, {Accounts.Hash(code)}, {content})");
+        var code = CodeOf(secret);
+        database.Run($"""
+            INSERT INTO save (account, code, content) VALUES ({account}, {Accounts.Hash(code)}, {content})
+            ON CONFLICT (account) DO UPDATE SET code = excluded.code, content = excluded.content
+            """);
+        histories.Keep(account);
         return code;
     }
 
-    public string? Find(string code) => database.Text($"SELECT content FROM save WHERE code = {Accounts.Hash(code.Trim().ToLowerInvariant())}");
+    /// <summary>The save, and the pass for its mail; null when nobody was told that code.</summary>
+    public (string Content, string Pass)? Fetch(string code)
+    {
+        var hash = Accounts.Hash(code.Trim().ToLowerInvariant());
+        var found = database.Rows($"SELECT account, content FROM save WHERE {hash} IN (code, former)", row => (Account: row.GetInt32(0), Content: row.GetString(1)));
+        return found is [var save] ? (save.Content, histories.Lend(save.Account)) : null;
+    }
+
+    // An account keeps its code: were there a new one with each upload, a lost answer would leave the player with one that is dead.
+    public static string CodeOf(string secret) => string.Concat(Convert.FromHexString(DeviceSecret.For("cloud save", secret)).Take(CodeLength).Select(part => Letters[part % Letters.Length]));
 
     static bool IsSave(string content)
     {

@@ -54,7 +54,7 @@ sealed class GameServer(Realm realm)
 
     Reply? AnswerStranger(Session session, Packet request) => request switch
     {
-        CS_SESSION_OPEN open => new SC_SESSION_OPEN(open.openType, RandomNumberGenerator.GetHexString(16), []),
+        CS_SESSION_OPEN open => Greet(session, open),
         CS_TapTapLogin login => new SC_TapTapLogin(LogIn(session, login.uuid, login.name)),
         CS_QuickLogin login => new SC_QuickLogin(LogIn(session, login.deviceId, ""), []),
         _ => null,
@@ -83,6 +83,12 @@ sealed class GameServer(Realm realm)
         _ => null,
     };
 
+    static SC_SESSION_OPEN Greet(Session session, CS_SESSION_OPEN open)
+    {
+        session.Pass = open.sessionId;
+        return new(open.openType, RandomNumberGenerator.GetHexString(16), []);
+    }
+
     int LogIn(Session session, string secret, string name)
     {
         if (!DeviceSecret.IsWellFormed(secret))
@@ -90,7 +96,9 @@ sealed class GameServer(Realm realm)
 
         var account = realm.Accounts.Open(secret);
         if (realm.Accounts.IsFirstTime(account, "welcome"))
-            realm.Mail.Send(account, Letter.Welcome, realm.Rewards.Welcome);
+            realm.Mail.Give(account, Letter.Welcome, realm.Rewards.Welcome);
+        if (realm.Histories.GoBack(account, session.Pass))
+            realm.Auction.Forget(account);
         CatchUp();
 
         session.LogIn(account, name);

@@ -22,6 +22,9 @@ sealed class Session(Stream connection, CancellationToken serverClosing) : IDisp
     public int Account { get; private set; }
     public string Name { get; private set; } = "";
 
+    /// <summary>Whoever has restored a copy shows the pass that came with it.</summary>
+    public string Pass { get; set; } = "";
+
     // Whoever asked for a list hears of its changes.
     public bool WatchesLots { get; set; }
     public bool WatchesRace { get; set; }

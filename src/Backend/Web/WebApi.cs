@@ -15,7 +15,7 @@ sealed class WebApi(Package package, Realm realm)
         [WebCall.ServerTime] = _ => new JsonObject { ["servertime"] = realm.Clock.Now }.ToJsonString(),
         [WebCall.AccountOpen] = OfPlayer((account, _) => Greet(account)),
         [WebCall.SaveUpload] = OfPlayer(Upload),
-        [WebCall.SaveDownload] = OfPlayer((_, form) => new() { ["content"] = realm.Saves.Find(form.Text("uuid")) ?? "" }),
+        [WebCall.SaveDownload] = OfPlayer((_, form) => Download(form.Text("uuid"))),
         [WebCall.MailList] = OfPlayer((account, _) => Listing(realm.Mail.List(account).list)),
         [WebCall.GiftCode] = OfPlayer((_, form) => Redeem(form)),
         [WebCall.BidOffer] = OfPlayer(Bid),
@@ -42,7 +42,10 @@ sealed class WebApi(Package package, Realm realm)
 
     JsonObject Greet(int account) => new() { ["accountid"] = account, ["time"] = realm.Clock.Today, ["servertime"] = realm.Clock.Now };
 
-    JsonObject Upload(int account, WebRequest form) => new() { ["uuid"] = realm.Saves.Store(account, form.Text("content")) ?? throw BadForm };
+    JsonObject Upload(int account, WebRequest form) => new() { ["uuid"] = realm.Saves.Store(account, form.Secret, form.Text("content")) ?? throw BadForm };
+
+    JsonObject Download(string code) =>
+        realm.Saves.Fetch(code) is { } save ? new() { ["content"] = save.Content, ["pass"] = save.Pass } : new() { ["content"] = "" };
 
     // A valid code is answered every time, for a reply may be lost. The saved game knows which it has had.
     JsonObject Redeem(WebRequest form)

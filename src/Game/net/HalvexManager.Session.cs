@@ -13,6 +13,7 @@ public partial class HalvexManager
 
     public void LoginSuccess()
     {
+        World.Preferences.Delete(CloudSave.PassKey);
         cmd.game.MailList();
         Menu.biddingManager.OnLogin();
         Menu.longBoatManager.OnLogin();

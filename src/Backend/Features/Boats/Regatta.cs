@@ -110,7 +110,7 @@ sealed class Regatta(Realm realm)
         {
             var (letter, prize) = boat == race.Winner ? (Letter.RaceWon, realm.Rewards.RaceWon) : (Letter.RaceLost, realm.Rewards.RaceLost);
             foreach (var account in boat.Players.Where(account => realm.Accounts.IsFirstTime(account, occasion)))
-                realm.Mail.Send(account, letter, prize);
+                realm.Mail.Give(account, letter, prize);
         }
     }
 

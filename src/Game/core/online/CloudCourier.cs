@@ -5,6 +5,8 @@ namespace Halvex;
 /// <summary>Takes a <see cref="CloudSave"/> to the backend or fetches one, and tells the player how it went.</summary>
 public sealed class CloudCourier(HalvexManager game)
 {
+    public const string OnItsWay = "飞鸽还在路上，稍等片刻。";
+
     // Long enough to read that the download has succeeded.
     const float SecondsBeforeRestoredGameQuits = 2;
 
@@ -13,7 +15,16 @@ public sealed class CloudCourier(HalvexManager game)
     // Grows when the player asks for a download or calls it off: only the reply to the latest wish counts.
     int downloadWish;
 
+    /// <summary>
+    /// The copy is made, and the server may not have it yet. What the player did at the auction or with his mail meanwhile,
+    /// the server would take for a part of the copy.
+    /// </summary>
+    public bool IsUploading { get; private set; }
+
     HXDataRole Role => game.Role;
+
+    // Until the game server knows that this game has been restored, it would keep the wrong mail for a new copy.
+    bool MayUpload => Role.accountid != 0 && !World.Preferences.Has(CloudSave.PassKey);
 
     /// <summary>The phone then tells every preference, and asks to send them.</summary>
     public void BeginUpload()
@@ -34,8 +45,10 @@ public sealed class CloudCourier(HalvexManager game)
 
     public async void ClientUpdatePlayerInfo()
     {
-        var reply = Role.accountid == 0 ? null
+        IsUploading = true;
+        var reply = !MayUpload ? null
             : await game.web.Post<SaveReply>(WebCall.SaveUpload, ("accountid", Role.accountid), ("content", CloudSave.Write(ClientPlayinfo.Values)));
+        IsUploading = false;
         if (reply is null or { uuid: "" })
         {
             game.Items.AddItem(ItemConfig.CloudSave, 1);
@@ -63,8 +76,13 @@ public sealed class CloudCourier(HalvexManager game)
             return;
         }
 
-        // What the stores hold in memory is the old game, and must not be written over the new one.
+        game.Menu.biddingManager.Bidder.KeepCount();
+        if (reply.pass != "" && game.web.Servers.GamePort != 0)
+            World.Preferences.SetString(CloudSave.PassKey, reply.pass);
+
+        // What the stores hold in memory is the old game: it must not be written over the new one, nor deal with the server any more.
         World.Preferences.Seal();
+        game.netMgr.Close();
         EndCloudSave(RtAlertInfo.DownLoadSucess);
         game.After(SecondsBeforeRestoredGameQuits, World.Quit, realTime: true);
     }
@@ -81,5 +99,6 @@ public sealed class CloudCourier(HalvexManager game)
     {
         public string uuid;     // after an upload
         public string content;  // after a download: the save, "" for none, "-1" for a refusal
+        public string pass;     // and what the game server wants to see before it hands over the save's mail
     }
 }

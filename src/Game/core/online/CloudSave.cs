@@ -5,9 +5,12 @@ namespace Halvex;
 /// <summary>A copy of the preferences as pairs of texts, which takes a game to another device.</summary>
 public static class CloudSave
 {
+    /// <summary>The pass for the copy's mail. It lies in the saved game from the restoring until the game server has seen it.</summary>
+    public const string PassKey = "mailpass";
+
     /// <summary>Who this device is, and which files it has, neither leaves it nor is replaced by a copy.</summary>
     public static bool Travels(string key) =>
-        key is not (HalvexManager.DEVICE_ID or "Accountid" or "ClientUUID" or MailClaims.Key or Bidder.NoteKey) && !ResourcesVersion.IsVersionKey(key);
+        key is not (HalvexManager.DEVICE_ID or HalvexManager.SERVERS_ID or "Accountid" or "ClientUUID" or PassKey) && !ResourcesVersion.IsVersionKey(key);
 
     public static string Write(IEnumerable<ClientInfo> pairs) => RecordJson.Write(new ClientInfoList { clientinfolist = [.. pairs] });
 

@@ -102,6 +102,8 @@ public class MailManager : ManagerBase
     {
         if (!Game.netMgr.isConnect)
             Game.alertManager.ShowContent(WebReply.NoConnection);
+        else if (Game.cloud.IsUploading)
+            Game.alertManager.ShowContent(CloudCourier.OnItsWay);
         else if (!mailids.Any(id => Store.GetMailHead(id) is { HoldsGoods: true }))
             Game.alertManager.ShowContent("没有可领的附件。");
         else

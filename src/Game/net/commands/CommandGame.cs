@@ -11,7 +11,7 @@ public sealed partial class CommandGame(HalvexManager game) : CommandBase
     public bool SessionOpen()
     {
         unansweredClaims.Clear();
-        return SendCmd(new CS_SESSION_OPEN(0, ""));
+        return SendCmd(new CS_SESSION_OPEN(0, World.Preferences.GetString(CloudSave.PassKey)));
     }
 
     public bool TapTapLogin() => SendCmd(new CS_TapTapLogin(game.GetDeviceId(), game.Role.accountid, game.Role.nickname));

@@ -76,9 +76,18 @@ public class Bidder(HalvexManager game)
             game.alertManager.ShowAlertType(RtAlertInfo.BidSucess);
     }
 
+    /// <summary>Has today's buy-outs count on in the game that has been restored in place of this one.</summary>
+    public void KeepCount()
+    {
+        var copied = World.Preferences.GetDocument<PlayerBidInfo>(Key) ?? new();
+        if ((playerBidInfo.bidtime, playerBidInfo.bidcount).CompareTo((copied.bidtime, copied.bidcount)) > 0)
+            World.Preferences.SetDocument(Key, playerBidInfo);
+    }
+
     string? ObjectionTo(Note note) =>
         !game.netMgr.isConnect ? "还没连上拍卖行，金币分文未动。"
         : UnderWay != null ? "上一回出价还没有回音，稍等片刻。"
+        : game.cloud.IsUploading ? CloudCourier.OnItsWay
         : note.buyout && !MayBuyOut ? Words(RtAlertInfo.PlayeClimbEquipRewardLimit)
         : note.idx == 0 ? Words(RtAlertInfo.BidLimit)
         : null;

@@ -1,3 +1,4 @@
+using Halvex.Backend;
 using Halvex.Net;
 using Halvex.Net.GameProtocolClient;
 using Microsoft.Data.Sqlite;
@@ -31,6 +32,46 @@ public sealed class MishapTests : IDisposable
         Assert.Single(backend.LogIn(secret).Ask<SC_MailList>(new CS_MailList()).list);
         Assert.Equal(damaged, File.ReadAllBytes(DatabaseFile + ".unreadable2"));
         Assert.Contains("unreadable2", Assert.Single(backend.TakeFaults()));
+    }
+
+    [Fact]
+    public async Task A_database_of_the_first_form_keeps_accounts_codes_mail_and_bids_and_is_its_owners_alone()
+    {
+        const string Save = """{"clientinfolist":[]}""", Newer = """{"clientinfolist":[{"key":"Gold","value":"5"}]}""";
+        var ends = TestBackend.Noon + 3600;
+        backend.Stop();
+        File.Delete(DatabaseFile);
+        using (var earlier = new SqliteConnection($"Data Source={DatabaseFile};Pooling=False"))
+        {
+            earlier.Open();
+            var tables = new StreamReader(typeof(LocalBackend).Assembly.GetManifestResourceStream("Schema.sql")!).ReadToEnd();
+            new SqliteCommand($"""
+                {tables}
+                INSERT INTO account VALUES (100001, x'{Convert.ToHexString(Accounts.Hash(secret))}');
+                INSERT INTO given VALUES (100001, 'welcome');
+                INSERT INTO save VALUES (100001, x'{Convert.ToHexString(Accounts.Hash("anoldcode"))}', '{Save}');
+                INSERT INTO mail VALUES (7, 100001, 1007, 1, 0, '[{"{"}"itemid":20002,"count":500{"}"}]'), (8, 100001, 1001, 1, 2, '[]');
+                INSERT INTO lot VALUES (3, 100001, 600, 0, 500, 1000, 20010, 1, {ends});
+                INSERT INTO offer VALUES (100001, 3, 600, 0), (100001, 2, 500, 135);
+                """, earlier).ExecuteNonQuery();
+        }
+        backend.Restart();
+
+        var player = backend.LogIn(secret);
+        Assert.Equal([(7, 0), (8, 2)], player.Ask<SC_MailList>(new CS_MailList()).list.Select(mail => (mail.mailId, (int)mail.status)));
+        Assert.Equal([0, 135], new[] { (3, 600), (2, 500) }.Select(offer => player.Ask<SC_BidOfferInfo>(new CS_BidOfferInfo(offer.Item1, 0, offer.Item2)).result));
+        Assert.Equal(Save, await Fetch());
+        await backend.Post(WebCall.SaveUpload, secret, ("content", Newer));
+        Assert.Equal(Newer, await Fetch());
+        backend.Pass(3600);
+        Assert.Equal(["1005"], player.Heard<SC_NewMailNotify>().Select(news => news.mailHead!.title));
+        if (!OperatingSystem.IsWindows())
+        {
+            foreach (var file in Directory.GetFiles(backend.Folder, "backend.db*"))
+                Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
+        }
+
+        async Task<string?> Fetch() => (string?)(await backend.Post(WebCall.SaveDownload, secret, ("uuid", "anoldcode")))["content"];
     }
 
     [Fact]

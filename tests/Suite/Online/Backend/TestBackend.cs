@@ -48,9 +48,10 @@ sealed class TestBackend : TimeProvider, IDisposable
         return peers[^1];
     }
 
-    public TestPeer LogIn(string secret, string name = "", int claimedAccount = 0)
+    public TestPeer LogIn(string secret, string name = "", int claimedAccount = 0, string pass = "")
     {
         var peer = Connect();
+        peer.Send(new CS_SESSION_OPEN(0, pass));
         Assert.Equal(0, peer.Ask<SC_TapTapLogin>(new CS_TapTapLogin(secret, claimedAccount, name)).result);
         return peer;
     }

@@ -34,14 +34,13 @@ public sealed class WebTests : IDisposable
     }
 
     [Fact]
-    public async Task The_code_of_the_last_upload_fetches_it_on_any_device()
+    public async Task An_account_keeps_its_code_which_fetches_its_last_upload_on_any_device()
     {
-        var old = (string)(await backend.Post(WebCall.SaveUpload, ann, ("content", """{"clientinfolist":[]}""")))["uuid"]!;
-        var code = (string)(await backend.Post(WebCall.SaveUpload, ann, ("content", Save)))["uuid"]!;
+        var told = (string)(await backend.Post(WebCall.SaveUpload, ann, ("content", """{"clientinfolist":[]}""")))["uuid"]!;
+        await backend.Post(WebCall.SaveUpload, ann, ("content", Save));     // and the answer is lost
         await backend.Post(WebCall.SaveUpload, bob, ("accountid", 100001), ("content", """{"clientinfolist":[]}"""));
 
-        Assert.Equal(Save, await Download($" {code.ToUpperInvariant()}"));
-        Assert.Equal("", await Download(old));
+        Assert.Equal(Save, await Download($" {told.ToUpperInvariant()}"));
         Assert.Equal("", await Download("' OR 1=1 --"));
 
         async Task<string?> Download(string uuid) => (string?)(await backend.Post(WebCall.SaveDownload, bob, ("uuid", uuid)))["content"];
@@ -121,6 +120,36 @@ public sealed class WebTests : IDisposable
 
         async Task<int> Report(string secret, string entry) =>
             (int)(await backend.Post(WebCall.AbyssRankUpdate, secret, ("list", entry)))["playeridx"]!;
+    }
+
+    [Fact]
+    public async Task A_server_whose_date_was_ahead_shows_and_pays_nothing_from_the_future()
+    {
+        backend.Pass(365 * 86400);
+        await Report(ann, 900);
+        backend.Pass(-365 * 86400);
+        await Report(bob, 5);
+        Assert.Equal(["1 Bob 5"], Board(await backend.Post(WebCall.AbyssRankList, bob), type: 5));
+
+        await Report(ann, 7);
+        Assert.Equal(["1 Ann 7", "2 Bob 5"], Board(await backend.Post(WebCall.AbyssRankList, bob), type: 5));
+
+        Task Report(string secret, int damage) => backend.Post(
+            WebCall.AbyssRankUpdate, secret, ("list", $$"""{"fightvalue":{{damage}},"nickname":"{{(secret == ann ? "Ann" : "Bob")}}"}"""));
+    }
+
+    [Theory]
+    [InlineData("<size=9>赵\n云", "size=9赵云")]
+    [InlineData("\u202E云赵\u2066\u200B\uFEFF", "云赵")]
+    [InlineData("\u3164 \u2800", "")]
+    [InlineData("赵̵̶̷云\u0085\uE000", "赵云")]
+    [InlineData("諸葛亮 👑 Ünal-3", "諸葛亮 👑 Ünal-3")]
+    public async Task A_name_on_a_board_neither_turns_nor_hides_text(string chosen, string shown)
+    {
+        await backend.Post(WebCall.EndlessRankUpdate, ann, ("name", chosen), ("point", 1));
+
+        var list = JsonNode.Parse((string)(await backend.Post(WebCall.EndlessRankList, bob))["list"]!)!;
+        Assert.Equal(shown, (string?)list["PlayerRankInfolist"]![0]!["name"]);
     }
 
     [Fact]

@@ -125,7 +125,6 @@ public sealed class AuctionScenarios : IDisposable
         Panel.OnBidOfferMaxClick(lot.idx);
         if (arrives)
             rival.Expect<SC_NotifyBidList>();
-        Assert.False(CloudSave.Travels(Bidder.NoteKey));
 
         World.Stop();
         game.Wait(absence);
@@ -135,6 +134,29 @@ public sealed class AuctionScenarios : IDisposable
         var expected = end switch { "goods" => (lot.BuyOut, Goods, 1), "refund" => (lot.BuyOut, $"1007 20002x{lot.BuyOut}", 0), _ => (0, "", 0) };
         Assert.Equal(expected, (Spent, Post, Panel.Bidder.playerBidInfo.bidcount));
         Assert.False(game.Saved.Has(Bidder.NoteKey));
+    }
+
+    [Fact]
+    public void Who_uploads_his_game_buys_a_lot_and_restores_the_copy_has_the_gold_and_not_the_goods()
+    {
+        game.Give("20088x1");
+        game.Manager.GetClientPlayerinfo();
+        game.Await(() => game.SeesAlert(RtAlertInfo.UpdateSucess));
+        game.Press(Key.Escape);
+
+        for (var times = 1; times <= 2; times++)
+        {
+            Offer(Rows[times].bidmaxbtn, RtAlertInfo.BidSucessLimit);
+            game.Await(() => Post.StartsWith("1005"));
+            HalvexManager.cmd.game.GetMailAttachment(Mailbox.GetMailListId());
+            game.Manager.DownLoadClientPlayerinfo(game.Manager.Role.clientuuid);
+            game.RunUntil(() => World.HasQuit);
+
+            game.GoOnline();
+            game.OpenAuction();
+            Assert.Equal((0, "", times), (Spent, Post, Panel.Bidder.playerBidInfo.bidcount));
+            Assert.Equal(0, game.Held(lot.itemid));
+        }
     }
 
     [Fact]

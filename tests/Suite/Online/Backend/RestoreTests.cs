@@ -1,0 +1,177 @@
+using Halvex.Backend;
+using Halvex.Net;
+using Halvex.Net.GameProtocolClient;
+
+namespace Halvex.Tests;
+
+/// <summary>
+/// A game that went back to a copy has the gold of that day. So of whatever was paid for, its mail must hold the goods if the copy had paid,
+/// and nothing if it had not.
+/// </summary>
+public sealed class RestoreTests : IDisposable
+{
+    const string Welcome = "1001";
+
+    readonly TestBackend backend = new();
+    readonly string desktop = DeviceSecret.Create(), laptop = DeviceSecret.Create(), rival = DeviceSecret.Create();
+    TestPeer player;
+
+    public RestoreTests() => player = backend.LogIn(desktop);
+
+    QNDLL.BidingInfo Lot => player.Ask<SC_BidList>(new CS_BidList()).bidingInfolist[0];
+
+    public void Dispose() => backend.Dispose();
+
+    [Theory]
+    [InlineData("buy", "")]
+    [InlineData("buy claim", "")]
+    [InlineData("buy claim delete", "")]
+    [InlineData("bid", "")]
+    [InlineData("bid hour", "")]
+    [InlineData("bid outbid", "")]
+    [InlineData("bid outbid claim", "")]
+    [InlineData("buy upload", "1005")]
+    [InlineData("buy upload claim", "1005")]
+    [InlineData("buy upload claim delete", "1005")]
+    [InlineData("buy claim upload", "")]
+    [InlineData("buy claim delete upload", "")]
+    [InlineData("bid upload hour claim", "1005")]
+    [InlineData("bid upload outbid claim", "1007")]
+    [InlineData("bid upload outbid buy claim", "1007")]
+    [InlineData("bid outbid upload buy hour claim", "1007")]
+    public async Task Whoever_goes_back_has_the_gold_or_the_goods(string deeds, string paidFor)
+    {
+        await Upload(desktop);
+        foreach (var deed in deeds.Split(' '))
+            await Do(deed);
+
+        // On the same machine, again, on another one, and again there.
+        foreach (var device in new[] { desktop, desktop, laptop, laptop })
+        {
+            player = await Restore(device);
+            Assert.Equal(paidFor, Post("1005", "1007"));
+            Assert.Equal(Welcome, Post(Welcome));
+            await Do("claim");
+            Assert.Equal("", Post("1005", "1007"));
+        }
+    }
+
+    [Fact]
+    public async Task A_bid_that_is_forgotten_leaves_the_lot_to_others_and_is_a_new_one_when_it_is_made_again()
+    {
+        await Upload(desktop);
+        await Do("bid");
+        player = await Restore(desktop);
+        Assert.Equal((0, 0), (Lot.accountid, Lot.price));
+
+        await Do("bid");
+        await Do("hour");
+        Assert.Equal("1005", Post("1005", "1007"));
+    }
+
+    [Theory]
+    [InlineData("buy upload", 0, "1005")]       // only its answer was lost
+    [InlineData("upload buy", 135, "1007")]     // it arrived after the copy, and the game that made it has the goods
+    [InlineData("upload", 0, "1005")]           // it never arrived
+    public async Task An_offer_that_was_under_way_is_repeated_by_the_copy(string deeds, int result, string post)
+    {
+        var lot = Lot;
+        foreach (var deed in deeds.Split(' '))
+            await Do(deed);
+
+        player = await Restore(laptop);
+        Assert.Equal(result, player.Ask<SC_BidOfferInfo>(new CS_BidOfferInfo(lot.idx, 0, (int)(lot.biddingmax * 1.2f))).result);
+        Assert.Equal(post, Post("1005", "1007"));
+    }
+
+    [Fact]
+    public async Task Of_two_machines_that_restored_a_copy_one_gets_the_goods()
+    {
+        await Do("buy");
+        await Upload(desktop);
+        var (first, second) = (await Restore(laptop), await Restore(DeviceSecret.Create()));
+
+        player = first;
+        await Do("claim");
+        foreach (var other in new[] { second, backend.LogIn(desktop) })
+        {
+            player = other;
+            Assert.Equal("", Post("1005"));
+        }
+    }
+
+    [Fact]
+    public async Task The_mail_of_the_game_that_is_replaced_stays_with_its_own_copy()
+    {
+        await Upload(desktop);
+        player = backend.LogIn(laptop);
+        await Do("buy");
+        await Upload(laptop);
+
+        player = await Restore(laptop);
+        Assert.Equal((Welcome, ""), (Post(Welcome), Post("1005")));
+
+        player = await Restore(laptop, from: laptop);
+        Assert.Equal((Welcome, "1005"), (Post(Welcome), Post("1005")));
+    }
+
+    [Fact]
+    public async Task A_login_that_is_repeated_takes_nothing_away()
+    {
+        await Upload(desktop);
+        var pass = await Fetch(desktop, laptop);
+        player = backend.LogIn(laptop, pass: pass);
+        player.Ask<SC_JoinLongBoat>(new CS_JoinLongBoat(1, 0, ""));
+        backend.Pass(RaceTimetable.Every);
+        Assert.Matches("1009|1011", Post("1009", "1011"));
+
+        player = backend.LogIn(laptop, pass: pass);
+        Assert.Matches("1009|1011", Post("1009", "1011"));
+    }
+
+    [Theory]
+    [InlineData("100001")]
+    [InlineData("-100001")]
+    [InlineData("-9223372036854775808")]
+    [InlineData("what is this")]
+    public async Task A_made_up_pass_opens_no_mailbox(string pass)
+    {
+        await Do("buy");
+        await Upload(desktop);
+        player = backend.LogIn(rival, pass: pass);
+        Assert.Equal((Welcome, ""), (Post(Welcome), Post("1005")));
+    }
+
+    async Task Do(string deed)
+    {
+        switch (deed)
+        {
+            case "bid": Offer(player, Lot.biddingmin); break;
+            case "buy": Offer(player, (int)(Lot.biddingmax * 1.2f)); break;
+            case "outbid": Offer(backend.LogIn(rival), Lot.price + 1); break;
+            case "hour": backend.Pass(3600); break;
+            case "claim": player.Ask<SC_GetMailAttachment>(new CS_GetMailAttachment(Ids("1005", "1007"))); break;
+            case "delete": player.Ask<SC_DeleteMail>(new CS_DeleteMail(Ids("1005", "1007"))); break;
+            case "upload": await Upload(desktop); break;
+        }
+    }
+
+    void Offer(TestPeer bidder, int price) => Assert.Equal(0, bidder.Ask<SC_BidOfferInfo>(new CS_BidOfferInfo(Lot.idx, 0, price)).result);
+
+    Task Upload(string device) => backend.Post(WebCall.SaveUpload, device, ("content", """{"clientinfolist":[]}"""));
+
+    async Task<TestPeer> Restore(string device, string? from = null) => backend.LogIn(device, pass: await Fetch(from ?? desktop, device));
+
+    async Task<string> Fetch(string from, string device)
+    {
+        var code = CloudSaves.CodeOf(from);
+        return (string)(await backend.Post(WebCall.SaveDownload, device, ("uuid", code)))["pass"]!;
+    }
+
+    QNDLL.MailHead[] Mails(string[] letters) => [.. player.Ask<SC_MailList>(new CS_MailList()).list.Where(mail => letters.Contains(mail.title))];
+
+    int[] Ids(params string[] letters) => [.. Mails(letters).Select(mail => mail.mailId)];
+
+    /// <summary>What can still be claimed.</summary>
+    string Post(params string[] letters) => string.Join(' ', Mails(letters).Where(mail => mail.status < 2).Select(mail => mail.title));
+}
