@@ -61,6 +61,7 @@ sealed record Bank(string Name, IReadOnlyList<Sprite> Sprites)
         inner = Inner(sprite, box),
         border = sprite.Border,
         aliases = sprite.Aliases.Length > 0 ? sprite.Aliases : null,
+        colours = sprite.Colours.Length > 0 ? Array.ConvertAll(sprite.Colours, colour => $"#{(uint)colour & 0xffffff:x6}") : null,
     }, Plain);
 
     /// <summary>Where the stored part lies in the whole picture, in units; nothing when it is all of it.</summary>

@@ -17,6 +17,9 @@ sealed record Sprite(string Name, int Width, int Height, Action<SKCanvas> Draw)
     /// <summary>Other names under which the same picture is found.</summary>
     public string[] Aliases { get; init; } = [];
 
+    /// <summary>Colours in which the game dyes other pictures to go with this one.</summary>
+    public SKColor[] Colours { get; init; } = [];
+
     public int PixelWidth => (int)MathF.Ceiling(Width * Density);
 
     public int PixelHeight => (int)MathF.Ceiling(Height * Density);

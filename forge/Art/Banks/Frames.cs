@@ -18,14 +18,6 @@ static class Frames
         draw(c);
     });
 
-    /// <summary>The same frame facing right, a little coarser: it is only seen in passing.</summary>
-    public static Sprite Blow(string name, Action<SKCanvas> draw) => new(name, Wide, High, c =>
-    {
-        c.Scale(-1, 1, Wide / 2f, 0);
-        Figure(name, draw).Draw(c);
-    })
-    { Density = 1.25f };
-
     /// <summary>A loop of breathing frames, numbered from 1.</summary>
     public static IEnumerable<Sprite> Idle(string name, Action<SKCanvas, Pose> draw, int count = 4) =>
         Enumerable.Range(0, count).Select(i => Figure($"{name}_{i + 1}", c => draw(c, new Pose(i / (float)count))));

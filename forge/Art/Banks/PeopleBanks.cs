@@ -99,23 +99,16 @@ static class PeopleBanks
         return [Frame($"skin_{number}", 0), .. Enumerable.Range(0, 4).Select(i => Frame($"skin_{number}_{i + 1}", i / 4f))];
     }
 
-    /// <summary>Soldiers stand facing left. In the close-up of a blow the game wants them facing right.</summary>
-    public static Bank Idle(Kit kit)
-    {
-        var sprites = new List<Sprite> { Frames.Unknown(kit.Letters) };
-        foreach (var troop in kit.Troops)
-        {
-            var n = troop.Picture;
-            sprites.AddRange(Frames.Idle($"idle_{n}", troop.Draw));
-            Pose[] blow = [new(.1f, -.5f, 3), new(.2f, -1, 6), new(.3f, .6f, -6), new(.3f, 1, -9)];
-            sprites.AddRange(blow.Select((pose, i) => Frames.Blow($"attack_{n}_{i + 1}", c => troop.Draw(c, pose))));
-            Pose[] struck = [new(0), new(.5f, -.2f, 13), new(.75f, 0, 5)];
-            sprites.AddRange(struck.Select((pose, i) => Frames.Blow($"def_{n}_{i + 1}", c => troop.Draw(c, pose))));
-            sprites.Add(new($"weapon_{n}", 120, 48, c => Flying(c, troop.Look)));
-        }
-        sprites.AddRange(StoryPictures.Small(kit));
-        return new("Idle", sprites);
-    }
+    /// <summary>Soldiers on the field face left. What the close-up of a blow needs comes after them, and faces right.</summary>
+    public static Bank Idle(Kit kit) => new("Idle",
+    [
+        Frames.Unknown(kit.Letters),
+        .. kit.Troops.SelectMany(troop => Frames.Idle($"idle_{troop.Picture}", troop.Draw)),
+        .. StoryPictures.Small(kit),
+        .. kit.Troops.Select(troop => new Sprite($"weapon_{troop.Picture}", 120, 48, c => Flying(c, troop.Look))),
+        .. kit.Troops.SelectMany(Fighters.Bodies),
+        .. Fighters.Heads(kit),
+    ]);
 
     /// <summary>What flies across the close-up, pointing right.</summary>
     static void Flying(SKCanvas canvas, Look look)

@@ -22,7 +22,7 @@ readonly record struct Pose(float Beat = 0, float Strike = 0, float Lean = 0)
 static class Figure
 {
     public const float Ground = 262;
-    const float Turn = -.42f;
+    public const float Turn = -.42f;
 
     public static void Draw(SKCanvas canvas, Look look, float beat = 0) => Draw(canvas, look, new Pose(beat));
 

@@ -7,6 +7,16 @@ namespace Halvex.Forge.Art.Figures;
 /// <summary>Horses, riders and carriages, all going to the left. Ground at a height of 262, as for figures on foot.</summary>
 static class Mounts
 {
+    /// <summary>How a rider sits in the picture, compared with someone on foot.</summary>
+    static readonly SKMatrix Saddle = SKMatrix.CreateScaleTranslation(.78f, .78f, 26, 8);
+
+    /// <summary>The same, as large as someone on foot and with the head in the same place; his horse stands 70 further down.</summary>
+    public static void Close(SKCanvas canvas, Look look, SKColor coat, Pose pose)
+    {
+        canvas.Concat(Saddle.Invert());
+        Rider(canvas, look, coat, pose);
+    }
+
     /// <summary>The beat of the pose is the place in the gallop.</summary>
     public static void Rider(SKCanvas canvas, Look look, SKColor coat, Pose pose)
     {
@@ -16,8 +26,8 @@ static class Mounts
         canvas.DrawOval(100, 262, 92, 10, Paints.Fill(Ink.Fade(.3f)));
         Horse(b, coat, look.Accent, beat, spring);
         canvas.Save();
-        canvas.Translate(26, 8 + spring);
-        canvas.Scale(.78f);
+        canvas.Translate(0, spring);
+        canvas.Concat(Saddle);
         Figure.Seated(canvas, look, pose);
         canvas.Restore();
     }

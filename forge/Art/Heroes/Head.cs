@@ -7,10 +7,10 @@ static class Head
 {
     /// <summary>Hair, feathers and cloth that hang behind neck and shoulders.</summary>
     public static void Back(Brush b, Look look, float turn = 0, float sway = 0) =>
-        Facing(b, turn, () => Headwear.Of(look.Hat).Back?.Invoke(b, look, sway));
+        Facing(b, look, turn, () => Headwear.Of(look.Hat).Back?.Invoke(b, look, sway));
 
     /// <summary>Face, hair and hat. Turn is in radians; below zero the head looks to the left.</summary>
-    public static void Front(Brush b, Look look, float turn = 0, float sway = 0) => Facing(b, turn, () =>
+    public static void Front(Brush b, Look look, float turn = 0, float sway = 0) => Facing(b, look, turn, () =>
     {
         Ears(b, look, turn);
         Features.Face(b, look);
@@ -37,8 +37,9 @@ static class Head
         b.Stroke("M114 92 C122 90 130 93 135 98", 2, Palette.InkSoft.Light(.2f));
     }
 
-    static void Facing(Brush b, float turn, Action draw)
+    static void Facing(Brush b, Look look, float turn, Action draw)
     {
+        if (look.Headless) return;
         if (turn != 0) b.Bend = Wrap(52, turn);
         draw();
         b.Bend = null;

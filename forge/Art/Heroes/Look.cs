@@ -13,6 +13,9 @@ sealed record Look
     public SKColor Cloth { get; init; } = Palette.Jade;
     public bool Lady { get; init; }
     public bool Old { get; init; }
+
+    /// <summary>Only the body is painted.</summary>
+    public bool Headless { get; init; }
     public string Paint { get; init; } = "plain";
     public string Jaw { get; init; } = "oval";
     public string Eyes { get; init; } = "calm";

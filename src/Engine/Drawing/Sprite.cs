@@ -25,6 +25,9 @@ public sealed class Sprite
     /// <summary>The rim that keeps its size when the picture is stretched.</summary>
     public Edges Border { get; init; }
 
+    /// <summary>Colours in which other pictures are dyed to go with this one.</summary>
+    public Color[] Colours { get; init; } = [];
+
     public Rect Frame => new(Vector2.Zero, size);
 
     public Vector2 PixelAt(Vector2 pointOfFrame)

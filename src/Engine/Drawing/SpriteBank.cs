@@ -60,6 +60,7 @@ public sealed class SpriteBank
             Pixels = Rect.From(new(entry.rect[0], entry.rect[1]), new(entry.rect[2], entry.rect[3])),
             Inner = entry.inner is [var x, var y, var width, var height] ? Rect.From(new(x, size.Y - y - height), new(width, height)) : new(default, size),
             Border = entry.border is [var left, var top, var right, var bottom] ? new(left, top, right, bottom) : default,
+            Colours = Array.ConvertAll(entry.colours, Color.Parse),
         };
         all.Add(sprite);
         byName[entry.name] = sprite;
@@ -78,6 +79,6 @@ public sealed class SpriteBank
         public string name;
         public int page;
         public float[] rect, size, inner, border;
-        public string[] aliases;
+        public string[] aliases, colours;
     }
 }

@@ -1,44 +1,50 @@
 namespace Halvex;
 
-/// <summary>The close-up of one attack: the attacker swings, his weapon flies while the land slides by, and the defender takes it.</summary>
+/// <summary>The close-up of one attack: the attacker swings, storms on behind his flying weapon while the land slides by, and strikes the defender.</summary>
 public class HalvexFigntManager : ManageBase
 {
-    const float OpenSeconds = 0.2f, FramePeriod = 0.2f, SlideSeconds = 1, ReadSeconds = 1;
+    const float OpenSeconds = 0.2f, FramePeriod = 0.2f, SlideSeconds = 1, ReadSeconds = 1.2f, FlashSeconds = 0.07f, RecoilSeconds = 0.5f;
+
+    /// <summary>How far the attacker stands from the middle, before he storms on and at the blow.</summary>
+    const float Start = -60, Reach = -130;
 
     // Bound by name from the document in assets/scenes.
     public SceneObject FightBG, window;
-    public Image PlayerAtk, PlayerAtkWeapon, PlayerDef, blow;
+    public Fighter PlayerAtk, PlayerDef;
+    public Image PlayerAtkWeapon, blow;
     public Image[] grounds;
     public Text LeftHp, RightHp, leftName, rightName;
 
-    Sprite[] attack = [], defence = [], blows = [];
+    Sprite[] blows = [];
     PlayerType fighttype;   // the attacker's side
     Since opened;
     bool landed;
 
     bool FromRight => fighttype == PlayerType.Enemy;
 
-    float Thrown => OpenSeconds + attack.Length * FramePeriod;
-    float Lands => Thrown + SlideSeconds;
+    Text Damage => FromRight ? LeftHp : RightHp;
+
+    float Thrown => OpenSeconds + PlayerAtk.FrameCount * FramePeriod;
 
     // Without a picture of the defender there is nothing to wait for.
-    float Tells => defence.Length == 0 ? 0 : Lands + defence.Length * FramePeriod;
+    float Lands => PlayerDef.FrameCount == 0 ? 0 : Thrown + SlideSeconds;
 
     /// <summary>From <see cref="UpdateFight"/> to its end.</summary>
-    public float Seconds => Tells + ReadSeconds;
+    public float Seconds => Lands + ReadSeconds;
 
     /// <summary>What is behind the two.</summary>
     public void SetGround(Sprite? scene) => Array.ForEach(grounds, ground => ground.sprite = scene);
 
     public void UpdateFight(PlayerInfo attacker, PlayerInfo defender, int damage)
     {
-        (attack, defence) = (UnitLook.Frames("attack", attacker.PlayerProfession), UnitLook.Frames("def", defender.PlayerProfession));
+        PlayerAtk.Enter(attacker, "attack");
+        PlayerDef.Enter(defender, "def");
         (PlayerAtkWeapon.sprite, blows) = (UnitLook.Weapon(attacker.PlayerProfession), Game.gameresource.Skill.Frames("fx_smash_"));
         fighttype = attacker.PlayerMoveType;
 
         var (left, right) = FromRight ? (defender, attacker) : (attacker, defender);
         (leftName.text, rightName.text) = ($"{left.PlayerName} · {left.PlayerProfessionName}", $"{right.PlayerName} · {right.PlayerProfessionName}");
-        (FromRight ? LeftHp : RightHp).text = $"-{damage}";
+        (LeftHp.text, RightHp.text, Damage.text) = ("", "", $"-{damage}");
 
         // The stage is written for an attack from the left, and is turned round for an enemy's.
         FightBG.parent!.scale.X = FromRight ? -1 : 1;
@@ -58,7 +64,7 @@ public class HalvexFigntManager : ManageBase
         var now = opened.Seconds;
         window.scale.Y = Ease.Out.At(Math.Clamp(Math.Min(now, Seconds - now) / OpenSeconds, 0, 1));
         ShowAttack(now);
-        ShowDefend(now);
+        ShowDefend(now - Lands);
     }
 
     void OpenFight()
@@ -69,26 +75,29 @@ public class HalvexFigntManager : ManageBase
 
     void ShowAttack(float now)
     {
-        PlayerAtk.sprite = FrameAt(attack, now - OpenSeconds, FramePeriod);
-
         var flown = Math.Clamp((now - Thrown) / SlideSeconds, 0, 1);
-        FightBG.position.X = -FightBG.size.X / 2 * Ease.InOut.At(flown);
-        PlayerAtkWeapon.sceneObject.alpha = flown is > 0 and < 1 ? 1 : 0;
-        PlayerAtkWeapon.sceneObject.position.X = float.Lerp(-30, 40, flown);
+        var (slid, storms) = (Ease.InOut.At(flown), flown is > 0 and < 1);
+        FightBG.position.X = -FightBG.size.X / 2 * slid;
+
+        PlayerAtk.Frame = (int)((now - OpenSeconds) / FramePeriod);
+        PlayerAtk.Lean = storms ? 0.16f : 0;
+        PlayerAtk.sceneObject.position.X = float.Lerp(Start, Reach, slid);
+        PlayerAtkWeapon.sceneObject.alpha = storms ? 1 : 0;
+        PlayerAtkWeapon.sceneObject.position.X = float.Lerp(Start, -Reach, flown);
     }
 
-    void ShowDefend(float now)
+    /// <param name="struck">Seconds since the blow.</param>
+    void ShowDefend(float struck)
     {
-        PlayerDef.sprite = FrameAt(defence, now - Lands, FramePeriod);
+        // He is thrown back, and half recovers.
+        var recoil = struck < 0 ? 0 : 1 - 0.6f * Ease.InOut.At(Math.Min(1, struck / RecoilSeconds));
+        PlayerDef.Frame = (int)(struck / FramePeriod);
+        (PlayerDef.Lean, PlayerDef.Flashes) = (-0.3f * recoil, struck is >= 0 and < FlashSeconds);
+        PlayerDef.sceneObject.position.X = -Reach + FightBG.size.X / 4 + 34 * recoil;
 
-        var burst = (now - Lands) / (FramePeriod / 2);
+        var burst = struck / (FramePeriod / 2);
         blow.sprite = burst >= 0 && burst < blows.Length ? blows[(int)burst] : null;
 
-        var told = Ease.Overshoot.At(Math.Clamp((now - Tells) / OpenSeconds, 0, 1));
-        (LeftHp.sceneObject.scale, RightHp.sceneObject.scale) = (new(FromRight ? told : 0), new(FromRight ? 0 : told));
-        (LeftHp.sceneObject.active, RightHp.sceneObject.active) = (FromRight && now >= Tells, !FromRight && now >= Tells);
+        Damage.sceneObject.scale = new(Ease.Overshoot.At(Math.Clamp(struck / OpenSeconds, 0, 1)));
     }
-
-    static Sprite? FrameAt(Sprite[] frames, float seconds, float period) =>
-        frames.Length == 0 ? null : frames[Math.Clamp((int)(seconds / period), 0, frames.Length - 1)];
 }

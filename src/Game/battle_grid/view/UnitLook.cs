@@ -12,10 +12,14 @@ public static class UnitLook
     {
         public bool IsSoldier => unit.PlayerId == Soldier;
 
+        bool IsPlain => unit.IsSoldier && unit.PlayerSkinId == 0;
+
         /// <summary>A hero is known by his own figure, a soldier by that of his profession.</summary>
-        public Sprite[] IdleFrames => unit.IsSoldier && unit.PlayerSkinId == 0
-            ? Frames("idle", unit.PlayerProfession)
-            : Look.Idle(unit.PlayerId, unit.PlayerSkinId);
+        public Sprite[] IdleFrames => unit.IsPlain ? Frames("idle", unit.PlayerProfession) : Look.Idle(unit.PlayerId, unit.PlayerSkinId);
+
+        /// <summary>His head on a body of any profession: the "face", and the "hair" that hangs behind the shoulders of some.</summary>
+        public Sprite? Head(string piece) => Game.gameresource.Idle.nameSpriteDir.GetValueOrDefault(
+            $"{piece}_{(unit.IsPlain ? PictureOf(unit.PlayerProfession) : Look.Costume(unit.PlayerId, unit.PlayerSkinId))}");
 
         public Sprite? Face =>
             Game.gameresource.Head.LoadImage(unit.IsSoldier ? $"playerselect_icon_{unit.PlayerSelectIconId}" : $"head_{unit.PlayerIconId}");
@@ -25,8 +29,12 @@ public static class UnitLook
         public Color SideColor => GameConfig.playertypecolor[(int)unit.PlayerMoveType];
     }
 
-    /// <summary>A profession's frames of a kind: "idle", "attack" or "def".</summary>
+    /// <summary>A profession's frames of a kind: "idle", "attack" or "def". The latter two have no colours of their own.</summary>
     public static Sprite[] Frames(string kind, int profession) => Game.gameresource.Idle.Frames($"{kind}_{PictureOf(profession)}_");
+
+    /// <summary>Where such frames take the colours of a face: cloth, accent and skin.</summary>
+    public static Sprite[][] Dyes(string kind, int profession) =>
+        Array.ConvertAll(["cloth", "accent", "skin"], part => Game.gameresource.Idle.Frames($"{kind}_{PictureOf(profession)}_{part}_"));
 
     /// <summary>It points to the right.</summary>
     public static Sprite? Weapon(int profession) => Game.gameresource.Idle.LoadImage($"weapon_{PictureOf(profession)}");

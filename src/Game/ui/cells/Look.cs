@@ -76,8 +76,10 @@ public readonly record struct Look(Sprite? Picture, int Quality, string Name, bo
         (image.sprite, image.sceneObject.margin) = (Picture, new(air, air, air, air));
     }
 
-    static string FramesOf(int heroid, int useskin) =>
-        $"skin_{Tables.getSkinInfo(useskin != 0 ? useskin : Tables.getPlayerBaseInfo(heroid).skin).idle}_";
+    /// <summary>The number under which the pictures of that hero stand, in that skin or for 0 in his own.</summary>
+    public static int Costume(int heroid, int useskin) => Tables.getSkinInfo(useskin != 0 ? useskin : Tables.getPlayerBaseInfo(heroid).skin).idle;
+
+    static string FramesOf(int heroid, int useskin) => $"skin_{Costume(heroid, useskin)}_";
 
     static Look Of(ItemInfo item) =>
         new(item.moneytype != 0 ? Banks.Equip.LoadImage(item.icon) : Banks.Item.LoadImage($"item_{item.icon}"), item.quality, item.name);

@@ -7,6 +7,7 @@ public class PictureRules : Rules
     {
         Shows(Heroes, "Head", hero => [$"head_{hero.iconid}"]);
         Shows(Fragments, "Head", fragment => [$"head_{fragment.icon}"]);
+        Shows(Heroes, "Idle", hero => [$"face_{hero.skin}"]);
         Shows(Skins, "Skin", skin => [$"skin_{skin.icon}", $"skin_{skin.idle}_1"]);
         Shows(Professions, "Head", profession => [$"playerselect_icon_{profession.selecticon}"]);
         Shows(Professions, "Idle", row => [$"idle_{row.idleicon}_1", $"attack_{row.attackicon}_1", $"def_{row.deficon}_1"]);
