@@ -29,7 +29,7 @@ public class Puppet : FieldPiece
     Sprite[] frames = [];
     Since entered, flinched, lunged, fell;
     Vector2 recoil, thrust, fallWay;
-    float phase, fallSeconds;
+    float phase, fallSeconds, lungeSeconds;
 
     /// <summary>The pictures face left.</summary>
     public bool FacesRight { get; set; }
@@ -59,7 +59,11 @@ public class Puppet : FieldPiece
 
     public void Flinch(Vector2 way) => (recoil, flinched) = (way, Since.Now);
 
-    public void Lunge(Vector2 direction) => (thrust, lunged) = (direction * 24, Since.Now);
+    public void Lunge(Vector2 direction, float seconds = LungeSeconds)
+    {
+        (thrust, lungeSeconds) = (direction * 24, seconds);
+        lunged = Since.Now;
+    }
 
     /// <summary>He is thrown over, turns to ink and fades.</summary>
     public void Fall(Vector2 direction, float seconds)
@@ -99,7 +103,7 @@ public class Puppet : FieldPiece
     Matrix3x2 Pose(float fallen)
     {
         var stride = Pace > 0 ? MathF.Sin(Time * (Pace > 200 ? 17 : 11)) : 0;
-        var (flinch, lunge, thrown) = (Ease.In.At(flinched.Left(FlinchSeconds)), Swing(1 - lunged.Left(LungeSeconds)), Ease.Out.At(fallen));
+        var (flinch, lunge, thrown) = (Ease.In.At(flinched.Left(FlinchSeconds)), Swing(1 - lunged.Left(lungeSeconds)), Ease.Out.At(fallen));
 
         var grown = Ease.Overshoot.At(1 - entered.Left(EnterSeconds)) * height;
         var scale = new Vector2((FacesRight ? -1 : 1) * (1 + 0.1f * flinch), 1 - 0.1f * flinch) * grown;
