@@ -127,7 +127,7 @@ public partial class GridView
 
     void Wound(UnitFigure figure, bool critical)
     {
-        figure.Face(blowFrom);
+        figure.TurnTo(blowFrom);
         figure.Flinch(blowFrom);
         sparks.Hit(figure.Place + new Vector2(0, 16), figure.Place - blowFrom, critical);
         screenShake.Shake(critical ? 9 : 2.5f);

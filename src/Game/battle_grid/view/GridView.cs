@@ -127,6 +127,17 @@ public partial class GridView : ManageBase, IBattleView
         hintText.text = !IsOpen ? "战斗结束" : Battle.IsAutomatic ? "众将自行作战" : Battle.Loop.WaitsForPlayer ? "点选一位武将下令" : "两军交锋中";
     }
 
+    // What lies just beside the screen is kept ready: so no badge begins with an empty frame.
+    protected override void Draw(in Pen pen)
+    {
+        var beside = Rect.Around(new(sceneObject.size.X / 2 + 8, 0), Vector2.One);
+        foreach (var figure in field.Figures)
+        {
+            if (figure.Face is { } face)
+                pen.Sprite(face, beside, Color.White);
+        }
+    }
+
     void OpenUnitPanel()
     {
         var unit = field.FigureOf(Battle.Control.SelectPlayerinfo)?.Unit ?? Battle.Units.FirstOrDefault();

@@ -3,7 +3,7 @@ namespace Halvex;
 /// <summary>A unit on the field, as far as the show has come: the rules may be a whole action ahead of it.</summary>
 public class UnitFigure : Component
 {
-    const float SecondsPerTile = 0.1f, LongestWalk = 0.3f, FallSeconds = 0.5f, DrainSeconds = 0.6f;
+    const float SecondsPerTile = 0.1f, LongestWalk = 0.3f, FallSeconds = 0.5f, DrainSeconds = 0.6f, StrikeSeconds = 0.5f;
 
     // Bound by name from the document in assets/scenes.
     public Puppet PlayerIcon;
@@ -21,6 +21,8 @@ public class UnitFigure : Component
 
     public PlayerInfo Unit { get; private set; }
 
+    public Sprite? Face { get; private set; }
+
     public int Life { get; private set; }
     public int Anger { get; private set; }
     public int SoulPoints { get; private set; }
@@ -35,7 +37,7 @@ public class UnitFigure : Component
     {
         sceneObject.KillTweens();
         stand.sceneObject.KillTweens();
-        (Unit, Life, HasFallen, hurt) = (unit, 0, false, default);
+        (Unit, Face, Life, HasFallen, hurt) = (unit, unit.Face, 0, false, default);
         (sceneObject.position, PlayerIcon.Pace) = (place, 0);
         stand.color = PlayerIcon.outlineColor = unit.SideColor;
         life.fill.sprite = lifeColours[(int)unit.PlayerMoveType];
@@ -75,24 +77,24 @@ public class UnitFigure : Component
     public float Walk(IReadOnlyList<Vector2> way)
     {
         var seconds = Math.Min(LongestWalk, SecondsPerTile * way.Count);
-        Face(way[^1]);
+        TurnTo(way[^1]);
         PlayerIcon.Pace = way.Count * GridField.Tile / seconds;
         sceneObject.MoveAlong(way, seconds).Then(() => PlayerIcon.Pace = 0);
         return seconds;
     }
 
     /// <summary>Towards what is straight above or below he stays as he is.</summary>
-    public void Face(Vector2 place)
+    public void TurnTo(Vector2 place)
     {
         if (Math.Abs(place.X - Place.X) > 1)
             PlayerIcon.FacesRight = place.X > Place.X;
     }
 
-    /// <summary>At his own place it is a hop.</summary>
+    /// <summary>He is still bent over his target when the blow lands. At his own place it is a hop.</summary>
     public void Strike(Vector2 place)
     {
-        Face(place);
-        PlayerIcon.Lunge(Towards(place) * 1.6f);
+        TurnTo(place);
+        PlayerIcon.Lunge(Towards(place) * 2, StrikeSeconds);
     }
 
     public void Flinch(Vector2 from) => PlayerIcon.Flinch(Towards(from) * -14);
