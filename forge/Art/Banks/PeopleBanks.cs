@@ -10,7 +10,7 @@ namespace Halvex.Forge.Art.Banks;
 static class PeopleBanks
 {
     /// <summary>The hero who is the player.</summary>
-    const int Leader = 149;
+    public const int Leader = 149;
 
     public static Bank Head(Kit kit) => new("Head",
     [

@@ -91,17 +91,17 @@ static class PlayBanks
             Frames.Unknown(kit.Letters),
             .. trades.Select((letter, trade) => new Sprite($"Picon_{trade}", 44, 44, c => Badge(kit, c, letter, Troop.Colours[trade]))),
             new("common_icon_energy", 36, 36, c => Strokes.Flame(new Brush(c) { Weight = .8f }, 17, 29, 25, 3, Sky, White)),
-            .. Enumerable.Range(0, 4).Select(i => Floating(i + 1, i / 4f)),
+            .. Enumerable.Range(0, 4).Select(i => Floating(kit, i + 1, i / 4f)),
             .. kit.Troops.Select(troop => new Sprite($"player_{troop.Picture}", 40, 40, c => Token(c, troop, River))),
             .. kit.Troops.Select(troop => new Sprite($"enemy_{troop.Picture}", 40, 40, c => Token(c, troop, Flame))),
         ]);
     }
 
-    static Sprite Floating(int frame, float beat) => new($"jianxian_{frame}", 150, 170, c =>
+    static Sprite Floating(Kit kit, int frame, float beat) => new($"jianxian_{frame}", 150, 170, c =>
     {
         c.Scale(.5f);
         c.Translate(46, 24);
-        Immortal.Draw(c, new Pose(beat));
+        Immortal.Draw(c, kit.Hero(PeopleBanks.Leader), new Pose(beat));
     })
     { Density = 4, Aliases = [$"jianxian1_{frame}"] };
 

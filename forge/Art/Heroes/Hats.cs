@@ -10,6 +10,7 @@ static class Hats
     public static readonly Dictionary<string, Headwear> All = new()
     {
         ["topknot"] = new(Topknot),
+        ["lord"] = new(Lord, LongBack),
         ["crown"] = new(Crown),
         ["mian"] = new(Mian),
         ["cap"] = new(Cap, CapTail),
@@ -50,6 +51,18 @@ static class Hats
         b.Shape("M84 22 C92 26 108 26 116 22 L117 31 C108 35 92 35 83 31 Z", look.Accent, 3.4f, 3);
         b.Line("M72 20 L128 24", 5);
         b.Line("M73 20 L127 24", 2.2f, GoldLight);
+    }
+
+    /// <summary>Long locks at the temples, a jade pin and a gold crown round the knot: the player's own.</summary>
+    static void Lord(Brush b, Look look, float sway)
+    {
+        Topknot(b, look, sway);
+        b.Shape("M100 50 C84 52 66 64 60 90 C58 110 60 128 54 144 C44 120 42 84 54 60 Z", look.Hair, 3.6f, 0);
+        b.Shape("M100 50 C118 52 136 66 141 92 C143 112 142 132 150 152 C158 122 158 84 146 58 Z", look.Hair, 3.6f, 0);
+        b.Stroke("M100 63 V79", 6, Flame);
+        b.Line("M68 20 H134", 9);
+        b.Line("M68 20 H134", 3.6f, Celadon);
+        b.Shape("M84 32 L80 10 L92 16 L100 0 L108 16 L120 10 L116 32 Z", Gold, 3.8f, 3);
     }
 
     /// <summary>The small gold coronet that holds a lord's topknot.</summary>
