@@ -1,6 +1,6 @@
 namespace Halvex;
 
-/// <summary>The tree of professions. A tap on one unfolds those that follow it, a row further down.</summary>
+/// <summary>The tree of professions. A tap on one unfolds those that follow it, a row further down; what may come after them shows as shadows.</summary>
 public class ProfessionIntroduceManager : ManagerBase
 {
     const int Soldier = 1, Scholar = 40, LongestWalk = 9;
@@ -9,7 +9,8 @@ public class ProfessionIntroduceManager : ManagerBase
 
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;
-    public SceneObject[] PrefabPostion, Lines, riddles;  // for each rank after the first: where its nodes stand, its connector, its question mark
+    public SceneObject[] PrefabPostion, Lines;  // for each rank after the first: where its nodes stand, and its connector
+    public ProfessionShades[] shades;           // the same for those who are not unfolded yet
     public ProfessionIntroducePrefab FirstPro;
     public Text desc, other;
 
@@ -42,7 +43,7 @@ public class ProfessionIntroduceManager : ManagerBase
     void UpdateProChange()
     {
         FirstPro.UpdateUI(basepro);
-        FoldBelow(0);
+        FoldBelow(FirstPro);
         (desc.text, other.text) = ("点一个职阶，看它往后的去处。", basepro == Soldier ? "看文职" : "看武职");
     }
 
@@ -51,7 +52,7 @@ public class ProfessionIntroduceManager : ManagerBase
         desc.text = $"{node.Profession.name}：{node.Profession.desc}";
         if (node.index >= PrefabPostion.Length || NextChoice(node.Profession) is not [_, ..] ids)
             return;
-        FoldBelow(node.index);
+        FoldBelow(node);
         CreatePrefab(node, ids, node.index);
     }
 
@@ -63,17 +64,23 @@ public class ProfessionIntroduceManager : ManagerBase
         return profession is { canchange: 0, nextexp: 0 } ? [] : Game.gamedata.GetSkillids(profession.zhaungzhi);
     }
 
-    void FoldBelow(int row)
+    void FoldBelow(ProfessionIntroducePrefab top)
     {
-        foreach (var node in listhero.Append(FirstPro).Where(node => node.index >= row))
+        foreach (var node in listhero.Append(FirstPro).Where(node => node.index >= top.index))
         {
             node.HideDown();
-            if (node.index > row)
+            if (node.index > top.index)
                 node.sceneObject.Destroy();
         }
-        listhero.RemoveAll(node => node.index > row);
-        for (var below = row; below < Lines.Length; below++)
-            (Lines[below].active, riddles[below].active) = (false, true);
+        listhero.RemoveAll(node => node.index > top.index);
+
+        List<ProfessionInfo> rank = [top.Profession];
+        for (var below = top.index; below < Lines.Length; below++)
+        {
+            rank = [.. rank.SelectMany(NextChoice).Distinct().Select(Game.gamedata.getProfessionInfo)];
+            Lines[below].active = false;
+            shades[below].Show(rank);
+        }
     }
 
     void CreatePrefab(ProfessionIntroducePrefab parent, List<int> ids, int row)
@@ -93,7 +100,7 @@ public class ProfessionIntroduceManager : ManagerBase
 
         var (line, left, right) = (Lines[row], Math.Min(above, first), Math.Max(above, first + NodePitch * (ids.Count - 1)));
         (line.position.X, line.size) = ((left + right) / 2, line.size with { X = right - left + line.size.Y });
-        (line.active, riddles[row].active) = (true, false);
+        (line.active, shades[row].sceneObject.active) = (true, false);
         parent.ShowDown();
     }
 
