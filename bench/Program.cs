@@ -18,6 +18,7 @@ using Halvex.Bench;
     ("gear", "what equipment costs star by star, and the bag at its fullest", GearFigures.Measure),
     ("trade", "the odds of recruiting, the shop's frames, and bids on a breaking line", TradeFigures.Measure),
     ("wheel", "3,000 runs of each level of 渡天劫, by a plain player and by greedy ones", WheelFigures.Measure),
+    ("cards", "10,000 games of 火药桶 at each difficulty, by a careful player and by one who only draws", CardFigures.Measure),
     ("workshop", "the start of every scene, and the map editor at work (needs a screen)", WorkshopFigures.Measure),
     ("demos", "the objects that the knight's shots and the long list make", DemoFigures.Measure),
     ("boats", "who wins the long-boat race, and its panel with a fight under it", BoatFigures.Measure),

@@ -105,6 +105,7 @@ public partial class HalvexData
         Keyed("limitreward", limitrewardlist),
         Keyed("limitrewarddesc", limitrewarddesclist),
         Keyed("guide", guidelist),
+        Keyed("cardplayer", cardplayerlist),
         Keyed("battlepasslist", battlepasslist),
         Keyed("battlepassreward", battlepassrewardlist),
         Keyed("selfad", selfadlist),

@@ -8,6 +8,7 @@ public partial class HalvexData
     public readonly Table<GuideInfo> guidelist = new();
     public readonly Table<LoadingAnimationInfo> loadinganimationinfolist = new();
     public readonly Table<CardInfo> cardlist = new();
+    public readonly Table<CardPlayerInfo> cardplayerlist = new();
     public readonly Table<VersionInfo> versionlist = new();
 
     public HelpInfo getHelpInfo(int id) => helplist[id];
@@ -15,6 +16,10 @@ public partial class HalvexData
     public GuideInfo getGuideInfo(int idx) => guidelist[idx];
     public LoadingAnimationInfo getLoadingAnimationInfo(int id) => loadinganimationinfolist[id];
     public CardInfo getCardInfo(int id) => cardlist[id];
+
+    /// <summary>Every card of the powder-keg game, as often as it is in the game.</summary>
+    public List<KegCard> getCardDeck() => [.. cardlist.Rows.SelectMany(row => Enumerable.Repeat((KegCard)row.id, row.num))];
+
     public VersionInfo getVersionInfo(int id) => versionlist[id];
     public List<int> getVersionInfoIds() => [.. versionlist.Keys];
 

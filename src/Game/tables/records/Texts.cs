@@ -47,6 +47,17 @@ public static partial class HalvexStruct
         public int id;
         public string name, icon, desc;
         public int type, num, color;
+        public string news;     // what the table hears of it: {0} has played it, {1} is meant
+    }
+
+    /// <summary>"cardplayer": who sits down with the player at the card table.</summary>
+    public struct CardPlayerInfo
+    {
+        public int id;                              // of the hero
+        public float fear, greed, spite, whim;      // his temper, 0 to 1 each
+
+        // What he says when he sits down, plays a card against somebody, covers his ears, puts out a keg, falls and wins.
+        public string sits, strikes, covers, douses, falls, wins;
     }
 
     /// <summary>"version": the first row holds the oldest program that may play, and what an older one is told.</summary>

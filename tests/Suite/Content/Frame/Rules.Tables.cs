@@ -116,6 +116,7 @@ public abstract partial class Rules
     protected Sheet<RouletteEquip> WheelEquipment => Keyed<RouletteEquip>("rouletteequip");
     protected Sheet<RouletteBuffInfo> WheelBuffs => Keyed<RouletteBuffInfo>("roulettebuffinfo");
     protected Sheet<CardInfo> PowderKegCards => Keyed<CardInfo>("card");
+    protected Sheet<CardPlayerInfo> PowderKegPlayers => Keyed<CardPlayerInfo>("cardplayer");
 
     protected Sheet<ShopInfo> Shop => Keyed<ShopInfo>("shop");
     protected Sheet<BlackMarketTemplate> BlackMarket => Keyed<BlackMarketTemplate>("blackmarket");

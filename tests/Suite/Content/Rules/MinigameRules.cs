@@ -17,7 +17,10 @@ public class MinigameRules : Rules
         CheckWheelBuffs();
         Items.Needs(20096);  // the stake
 
-        PowderKegCards.Needs(Ids.From(10001, 10012)).Written(card => [card.name]).Within(card => card.color, 0, 5);
+        PowderKegCards.Needs(Ids.From(10001, 10012)).Written(card => [card.name, card.desc, card.news]).Within(card => card.color, 0, 5).Positive(card => [card.num]);
+        PowderKegPlayers.Holds(PowderKegPlayers.Count() == KegGame.Seats - 1, "one sits on each of the other seats")
+            .Refers(player => player.id, Heroes)
+            .Written(player => [player.sits, player.strikes, player.covers, player.douses, player.falls, player.wins]);
     }
 
     void CheckWheelBuffs()
