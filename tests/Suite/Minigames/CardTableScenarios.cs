@@ -75,13 +75,16 @@ public sealed class CardTableScenarios : IDisposable
     }
 
     [Theory]
-    [InlineData("pull_btn_3", 3, 3)]
-    [InlineData("random_btn", 0, 19)]
-    public void The_bomb_goes_where_the_player_says(string button, int first, int last)
+    [InlineData("pull_btn_3", 2)]
+    [InlineData("bottom_btn", KegMove.Bottom)]
+    [InlineData("random_btn", null)]
+    public void The_bomb_goes_where_the_player_says(string button, int? place)
     {
+        List<int?> placed = [];
+        table.boomPlaneMgr.placed = placed.Add;
         game.Click("pulldown");
         game.Click(button);
-        Assert.InRange(int.Parse(game.Logged.Last()), first, last);
+        Assert.Equal([place], placed);
         Assert.False(game.CanClick("pull_btn_1"));
     }
 

@@ -1,6 +1,6 @@
 namespace Halvex;
 
-/// <summary>The card table: five seats, the pile and the player's hand. It knows no rules of play; those are a server's.</summary>
+/// <summary>The card table: five seats, the pile and the player's hand. It knows no rules of play; those are the <see cref="KegDealer"/>'s.</summary>
 public class BoomCardGameMgr : CardRoomPanel
 {
     public const int boomid = 10001, pulldownid = 10002, brokenid = 10012;
@@ -12,6 +12,9 @@ public class BoomCardGameMgr : CardRoomPanel
     // How far from the middle a chosen card is still seen whole.
     const float HandReach = 256;
 
+    // Where a card may be dropped to play it.
+    static readonly Rect dropArea = Rect.From(new(50, -60), new(80, 130));
+
     // The first is the player's own place.
     static readonly Vector2[] headpos = [new(-221, -112), new(-218, 267), new(-77, 339), new(61, 339), new(218, 279)];
 
@@ -21,6 +24,7 @@ public class BoomCardGameMgr : CardRoomPanel
     public CardPrefab[] selfcard;
     public CardPrefab OutCard, RemainCard;
     public SceneObject Hand, TipPlane, Change;
+    public KegDealer Dealer;
     public new SceneObject Draw;
     public Text Tip, Percent, ChangeTip;
     public Bar PercentSlider;
@@ -32,7 +36,7 @@ public class BoomCardGameMgr : CardRoomPanel
     public GivePlaneMgr givePlaneMgr;
     public BoomCardResultMgr boomCardResultMgr;
 
-    /// <summary>The hand. It is dealt once, and never refilled.</summary>
+    /// <summary>The hand, in the order in which the player sees it.</summary>
     public readonly List<int> playercards = [];
 
     public PlayCardType playcardtype;
@@ -42,10 +46,14 @@ public class BoomCardGameMgr : CardRoomPanel
     public bool tipshow;
 
     bool _drag;
+    int index = -1;
 
     public enum RoomState { Ready, ChangeHand, Wait, Play, Finish }
 
     public enum PlayCardType { Draw, PullDown, AskFor, Give, Thinkback, Throw, Exchange, ChangeHand, Broken }
+
+    /// <summary>The card that the player has lifted; 0 = none.</summary>
+    public int Chosen => index >= 0 && selfcard[index].sceneObject is { active: true, scale.X: > 1 } ? selfcard[index]._cardid : 0;
 
     public static int getHeadPos(int idx) => idx < 0 && idx > -headpos.Length ? idx + headpos.Length : idx;
 
@@ -66,7 +74,11 @@ public class BoomCardGameMgr : CardRoomPanel
         redictPlaneMgr.Init();
         brokenPlaneMgr.Init();
         givePlaneMgr.Init();
-        Array.ForEach(PlayerHeads, seat => seat.Init());
+        foreach (var (seat, head) in PlayerHeads.Index())
+        {
+            head.Init();
+            head.SelectPlane.OnClick(_ => Dealer.Choose(seat));
+        }
         UpdataHeadPos(1);
         PercentSlider.value = 0;
         UpdateOutCard(0);
@@ -87,6 +99,7 @@ public class BoomCardGameMgr : CardRoomPanel
         base.Close();
         Draw.active = false;
         boomCardTurnMgr.Close();
+        Dealer.Stop();
     }
 
     /// <summary>Seats everybody so that this seat is in front.</summary>
@@ -102,6 +115,16 @@ public class BoomCardGameMgr : CardRoomPanel
         selfcard.Fill(playercards, (slot, cardid) => slot.UpdateUI(cardid));
         Spread(normalx);
         (Hand.position.X, TipPlane.active) = (0, false);
+        Dealer.ShowChoice();
+    }
+
+    /// <summary>Takes over what has come and gone. What stays keeps its place.</summary>
+    public void UpdateSelfCard(IEnumerable<int> cards)
+    {
+        var others = cards.ToList();
+        playercards.RemoveAll(card => !others.Remove(card));
+        playercards.AddRange(others);
+        UpdateSelfCard();
     }
 
     public void HideSelfCard() => Array.ForEach(selfcard, slot => slot.sceneObject.active = false);
@@ -129,7 +152,13 @@ public class BoomCardGameMgr : CardRoomPanel
     public void UpdateRemainCard(int count)
     {
         RemainCard.Name.text = string.Format(content, count);
-        PercentSlider.value = (float)boomnum / count;
+        ShowRisk((float)boomnum / count);
+    }
+
+    /// <summary>How likely the next card is a bomb.</summary>
+    public void ShowRisk(float share)
+    {
+        PercentSlider.value = share;
         Percent.text = $"{MathF.Ceiling(PercentSlider.value * 100)}%";
     }
 
@@ -160,17 +189,19 @@ public class BoomCardGameMgr : CardRoomPanel
         }
     }
 
-    void OnCardClick(int index)
+    void OnCardClick(int clicked)
     {
-        var slot = selfcard[index];
+        (index, var slot) = (clicked, selfcard[clicked]);
         if (_drag || slot._cardid == 0)
             return;
 
         if (playcardtype == PlayCardType.Give)
         {
-            playercards.Remove(slot._cardid);
+            var given = slot._cardid;
+            playercards.Remove(given);
             playcardtype = PlayCardType.Draw;
             UpdateSelfCard();
+            Dealer.Give(given);
             return;
         }
 
@@ -179,6 +210,7 @@ public class BoomCardGameMgr : CardRoomPanel
             UpdateSelfCard();
         else
             UpdateClickCardPostion(index);
+        Dealer.ShowChoice();
     }
 
     void OnCardDrag(SceneObject slot)
@@ -188,12 +220,15 @@ public class BoomCardGameMgr : CardRoomPanel
         (_drag, slot.worldPosition) = (true, World.Input.Pointer);
     }
 
-    // Wherever it is let go, also on the table, the card returns to the hand.
+    // Wherever it is let go, the card returns to the hand. From the table's middle it is played, if it can be.
     void OnEndDrag(SceneObject slot)
     {
+        var (dropped, card) = (dropArea.Contains(slot.position), slot.Get<CardPrefab>()._cardid);
         Log.Info($"({slot.position.X:0.0}, {slot.position.Y:0.0})");
         _drag = false;
         UpdateSelfCard();
+        if (dropped)
+            Dealer.Play(card);
     }
 
     void OnButtonClick(SceneObject widget)
@@ -201,9 +236,17 @@ public class BoomCardGameMgr : CardRoomPanel
         Log.Info(widget.name);
         switch (widget.name)
         {
-            case "gift": UpdateSelfCard(); break;
-            case "change_btn": Change.active = false; break;
-            case "quit_btn": Room.Show(); break;
+            case "gift":
+                playercards.Sort();
+                UpdateSelfCard();
+                break;
+            case "change_btn":
+                Change.active = false;
+                Dealer.ChangeHand();
+                break;
+            case "draw_btn": Dealer.Draw(); break;
+            case "play_btn": Dealer.Play(Chosen); break;
+            case "quit_btn": Dealer.Leave(); break;
         }
     }
 }

@@ -6,17 +6,23 @@ public class BoomCardResultMgr : CardRoomPanel
     public const string ScreenshotFile = "screenshot.png";
 
     const float ShutterSeconds = 0.3f;
+    const string rankcontent = "第{0}名";
     const string content = "我已经获得了第{0}名!开局五张牌，获胜全靠拆~快加入群{1}，一起战斗吧！";
 
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;
     public SceneObject CanvasShareObj;
-    public Text Tip;
+    public SceneObject Outcome;
+    public SceneObject[] Pictures;  // of gain and of loss
+    public Text Tip, RankTitle, SilverText, Reason;
+    public Image[] heads;
+    public Text[] names;
 
     /// <summary>The players' group, which the shared text invites to. It is set in the document.</summary>
     public string groupNumber = "";
 
     bool isProcessing;
+    int rank;   // 0 = no game was played
 
     static bool isFocus => !World.Device.IsPlayerAway;
 
@@ -25,7 +31,20 @@ public class BoomCardResultMgr : CardRoomPanel
     public override void Show()
     {
         base.Show();
-        Tip.sceneObject.active = false;
+        (rank, Outcome.active, Tip.sceneObject.active) = (0, false, false);
+        Pictures.ShowOnly(0);
+    }
+
+    /// <summary>The end of a game that the player has played.</summary>
+    public void ShowRank(int place, string silver, string reason, IReadOnlyList<(string Name, Sprite? Portrait)> standings)
+    {
+        Show();
+        (rank, Outcome.active) = (place, true);
+        Pictures.ShowOnly(place <= 2 ? 0 : 1);
+        (RankTitle.text, SilverText.text, Reason.text) = (string.Format(rankcontent, place), silver, reason);
+        foreach (var (index, (name, portrait)) in standings.Index())
+            (heads[index].sprite, names[index].text) = (portrait, name);
+        World.Audio.Play(place == 1 ? "reward" : "popup");
     }
 
     /// <summary>Takes the picture with the game's name on it.</summary>
@@ -36,6 +55,8 @@ public class BoomCardResultMgr : CardRoomPanel
         (isProcessing, CanvasShareObj.active, Tip.sceneObject.active) = (true, true, false);
         await World.NextFrame();
         Share();
+        if (rank > 0)
+            ShareText(rank);
         await World.Seconds(ShutterSeconds);
         while (!isFocus)
             await World.NextFrame();
@@ -65,7 +86,7 @@ public class BoomCardResultMgr : CardRoomPanel
         Tell("战报已复制到剪贴板");
     }
 
-    void Tell(string news) => (Tip.text, Tip.sceneObject.active) = (news, true);
+    void Tell(string news) => (Tip.text, Tip.sceneObject.active) = (Tip.sceneObject.active ? $"{Tip.text}\n{news}" : news, true);
 
     void OnButtonClick(SceneObject widget)
     {

@@ -3,22 +3,24 @@ namespace Halvex;
 /// <summary>The waiting room, with the price of a seat and the time spent waiting.</summary>
 public class BoomCardWaitMgr : CardRoomPanel
 {
-    const int Stake = 12, ShortestWait = 12, LongestWait = 29;
+    const int ShortestWait = 12, LongestWait = 29;
+    const float SecondsBetweenGuests = 1.2f;
 
     const string content = "匹配消耗{0}银币", waitcontent = "00:{0:00}", waittipcontent = "预计消耗{0}秒";
-
-    static readonly int[] bets = [1, 2, 8, 20];
 
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;
     public SceneObject readybtn, WaitPlane;
-    public Text price, WaitTime, WaitTip;
+    public Text price, WaitTime, WaitTip, Greeting;
+    public Image Self;
+    public Image[] heads;
 
     /// <summary>0 to 3.</summary>
     public int HardType;
 
-    Action join;
-    int invoketime;
+    Action join, full;
+    IReadOnlyList<KegGuest> company;
+    int invoketime, seated;
 
     public void Init(Action onJoin)
     {
@@ -29,8 +31,9 @@ public class BoomCardWaitMgr : CardRoomPanel
     public override void Show()
     {
         base.Show();
-        price.text = string.Format(content, bets[HardType] * Stake);
-        (readybtn.active, WaitPlane.active) = (true, false);
+        price.text = string.Format(content, KegStake.Of(HardType).Silver);
+        (readybtn.active, WaitPlane.active, Greeting.text) = (true, false, "");
+        Array.ForEach(heads, head => head.sceneObject.active = false);
     }
 
     public override void Close()
@@ -45,6 +48,29 @@ public class BoomCardWaitMgr : CardRoomPanel
         (WaitPlane.active, invoketime) = (true, 0);
         WaitTip.text = string.Format(waittipcontent, Chance.Looks.Range(ShortestWait, LongestWait + 1));
         Repeat(1, TimeAdd);
+    }
+
+    /// <summary>One guest after another takes his seat. The game can begin when all are there.</summary>
+    public void Expect(Sprite? portrait, IReadOnlyList<KegGuest> guests, Action onFull)
+    {
+        (Self.sprite, company, full, seated) = (portrait, guests, onFull, 0);
+        UpdateWaitUI();
+        Repeat(SecondsBetweenGuests, SeatNext, delay: SecondsBetweenGuests);
+    }
+
+    void SeatNext()
+    {
+        if (seated == company.Count)
+        {
+            Cancel(SeatNext);
+            full();
+            return;
+        }
+        var (head, guest) = (heads[seated], company[seated]);
+        seated++;
+        (head.sprite, Greeting.text) = (guest.Portrait, $"{guest.Name}：“{guest.Temper.sits}”");
+        head.sceneObject.Pop();
+        World.Audio.Play("tab");
     }
 
     void TimeAdd() => WaitTime.text = string.Format(waitcontent, invoketime++);

@@ -5,23 +5,55 @@ public class PlayerCardPrefab : Component
 {
     const int scetime = 10;                 // steps of the clock in a second
     const float reptime = 1f / scetime;
+    const float SpeechSeconds = 1.8f;
+    const string outcontent = "第{0}名";
+
+    // How far from the middle what somebody says still fits.
+    const float SpeechReach = 200;
 
     // Bound by name from the document in assets/scenes.
-    public SceneObject ScalePlane, SelectPlane, BoomPlane;
-    public Image OutPlane;
-
-    /// <summary>The seat is out of the game.</summary>
-    public bool finish;
+    public SceneObject ScalePlane, SelectPlane, BoomPlane, IconPlane, CardNumPlane, OutTip, Bubble;
+    public Image OutPlane, Icon;
+    public Text Name, CardNum, OutRank, Speech;
 
     int count, max;
     float runvalue;     // the share of the turn that a step takes
 
     public bool select { get; private set; }
 
+    /// <summary>The seat is out of the game.</summary>
+    public bool finish { get; private set; }
+
     public void Init()
     {
         BoomPlane.scale = new(3);
         BoomPlane.Throb(4);
+    }
+
+    /// <summary>Somebody sits down for a new game.</summary>
+    public void Seat(string name, Sprite? portrait)
+    {
+        HideScale();
+        (Name.text, Icon.sprite, finish, IconPlane.alpha) = (name, portrait, false, 1);
+        OutTip.active = Bubble.active = SelectPlane.active = false;
+    }
+
+    public void ShowCards(int count) => (CardNum.text, CardNumPlane.active) = ($"{count}", !finish);
+
+    public void Fall(int rank)
+    {
+        HideScale();
+        (OutRank.text, finish, IconPlane.alpha) = (string.Format(outcontent, rank), true, 0.35f);
+        (OutTip.active, CardNumPlane.active) = (true, false);
+    }
+
+    public void Say(string words)
+    {
+        Speech.text = words;
+        Bubble.position.X = Math.Clamp(sceneObject.position.X, -SpeechReach, SpeechReach) - sceneObject.position.X;
+        sceneObject.BringToFront();
+        Bubble.Pop();
+        After(SpeechSeconds, HideSpeech);
     }
 
     public void ShowScale(int time, bool boom)
@@ -47,10 +79,12 @@ public class PlayerCardPrefab : Component
     public void HideScale()
     {
         (ScalePlane.scale, OutPlane.fillAmount, BoomPlane.active) = (Vector2.One, 0, false);
-        CancelAll();
+        Cancel(Deduct);
     }
 
     public void ShowSelect(bool show) => SelectPlane.active = select = show && !finish;
+
+    void HideSpeech() => Bubble.active = false;
 
     void Deduct()
     {

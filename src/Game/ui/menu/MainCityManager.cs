@@ -14,6 +14,8 @@ public partial class MainCityManager : Component
     public readonly PlayerItemManager playerItemManager = new(HalvexManager.instance);
     public readonly PlayerEquipManager playerEquipManager = new(HalvexManager.instance);
 
+    readonly KegHouse kegHouse = new(HalvexManager.instance);
+
     int adclick;
 
     public void Init()
@@ -23,9 +25,9 @@ public partial class MainCityManager : Component
         mainUIManager.Init();
         cityHub.Init();
 
-        // No server of ours deals a game.
+        kegHouse.Init();
         var game = HalvexManager.instance;
-        mainCityGamePlayerManager.Init(game.gamedata, game.gameresource.Kapai, () => game.alertManager.ShowAlertType(RtAlertInfo.UnlockLimit));
+        mainCityGamePlayerManager.Init(game.gamedata, game.gameresource.Kapai, kegHouse.Join);
     }
 
     /// <summary>Leads into the market street.</summary>

@@ -15,12 +15,6 @@ public static class CardMoments
         game.Picture("waiting");
         game.Check(game.Sees("匹配消耗96银币"), "the price shows");
 
-        var silver = game.Manager.Role.silver;
-        game.Click("joinroom_btn");
-        game.Check(game.Sees("此处尚未开放") && !game.Sees("准备"), "nobody deals");
-        game.Press(Key.Escape);
-        game.Run(2);
-        game.Check(!game.Sees("00:") && game.Manager.Role.silver == silver, "no clock runs, and nothing is paid");
         foreach (var behind in new[] { "btn_hard1", "btn_room1", "play_btn" })
         {
             game.Press(Key.Escape);
@@ -32,6 +26,25 @@ public static class CardMoments
         game.Click("quit_btn");
         game.Click("back_btn");
         game.Check(game.CanClick("play_btn"), "the buttons lead back too");
+    }
+
+    [Moment]
+    public static void Game(Playtest game)
+    {
+        game.EnterMenu();
+        game.Manager.Role.AddSilver(1000);
+        game.SitDown(difficulty: 4);
+        game.Picture("dealt");
+        HashSet<string> seen = [];
+        game.PlayCards(question =>
+        {
+            if (seen.Add(question))
+                game.Picture(question);
+        });
+        game.Picture("result");
+        game.Check(game.Sees("第1名") && game.Sees("银币"), "the player learns his rank, and what became of his stake");
+        game.Click("again_btn");
+        game.Check(game.CanClick("btn_hard1"), "another game begins with its difficulty");
     }
 
     [Moment]

@@ -1,11 +1,17 @@
 namespace Halvex;
 
-/// <summary>Asks where in the pile the bomb shall go. Nobody is told the answer.</summary>
+/// <summary>Asks where in the pile the bomb shall go.</summary>
 public class BoomPlaneMgr : CardRoomPanel
 {
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns, BoomBtn, PullDownBtns;
     public SceneObject BoomPlane, BoomCard, PullDownPlane;
+
+    /// <summary>Is told the place from the top of the pile; null is anywhere.</summary>
+    public Action<int?>? placed;
+
+    /// <summary>The player would rather pull somebody down with the bomb.</summary>
+    public Action? pulled;
 
     int remainnum => Room.bcGameMgr.remainnum;
 
@@ -31,6 +37,12 @@ public class BoomPlaneMgr : CardRoomPanel
     public void OpenPullDown()
     {
         Show(pull: false);
+        ShowPlaces();
+    }
+
+    /// <summary>Offers the first places of the pile one by one, beside the other choices.</summary>
+    public void ShowPlaces()
+    {
         PullDownPlane.active = true;
         foreach (var (index, button) in PullDownBtns.Index())
             button.active = index < remainnum;
@@ -43,21 +55,21 @@ public class BoomPlaneMgr : CardRoomPanel
         Log.Info(widget.name);
         switch (widget.name)
         {
-            case "bottom_btn": Close(); break;
-            case "close_btn": ClosePullDown(); break;
-            case "random_btn": PutAt(Chance.Looks.Range(0, remainnum)); break;
+            case "pulldown_btn": pulled?.Invoke(); break;
+            case "bottom_btn": PutAt(KegMove.Bottom); break;
+            case "random_btn" or "close_btn": PutAt(null); break;
         }
     }
 
     void OnPullButtonClick(SceneObject widget)
     {
         Log.Info(widget.name);
-        PutAt(int.Parse(widget.name.Split('_')[2]));
+        PutAt(int.Parse(widget.name.Split('_')[2]) - 1);
     }
 
-    void PutAt(int position)
+    void PutAt(int? place)
     {
-        Log.Info($"{position}");
-        Close();
+        ClosePullDown();
+        placed?.Invoke(place);
     }
 }

@@ -8,10 +8,13 @@ public class BrokenPlaneMgr : CardRoomPanel
     public SceneObject Btn, CloseBtn;
     public SceneObject[] Tips;
 
+    /// <summary>The player pours his water. Closing the panel is the same: nothing else helps against a lit keg.</summary>
+    public Action? pour;
+
     public void Init()
     {
-        Btn.OnClick(widget => Log.Info(widget.name));
-        CloseBtn.OnClick(_ => Close());
+        Btn.OnClick(Pour);
+        CloseBtn.OnClick(Pour);
     }
 
     public void UpdateUI(int cardid, bool show)
@@ -31,5 +34,12 @@ public class BrokenPlaneMgr : CardRoomPanel
     {
         Btn.active = false;
         base.Close();
+    }
+
+    void Pour(SceneObject widget)
+    {
+        Log.Info(widget.name);
+        Close();
+        pour?.Invoke();
     }
 }

@@ -9,10 +9,17 @@ public class GivePlaneMgr : CardRoomPanel
     public CardPrefab OutCard;
     public SceneObject Btn, CloseBtn;
 
+    /// <summary>The player would rather keep his cards.</summary>
+    public Action? back;
+
     public void Init()
     {
         Btn.OnClick(widget => Log.Info(widget.name));
-        CloseBtn.OnClick(_ => Close());
+        CloseBtn.OnClick(_ =>
+        {
+            Close();
+            back?.Invoke();
+        });
     }
 
     public override void Show()

@@ -8,12 +8,18 @@ public abstract class Glimpse : CardRoomPanel
     // Bound by name from the document in assets/scenes.
     public SceneObject Btn;
 
+    /// <summary>Called once, when the player has seen enough.</summary>
+    public Action? closed;
+
     public void Init() => Btn.OnClick(_ => Close());
 
     public override void Close()
     {
         CancelAll();
         base.Close();
+        var then = closed;
+        closed = null;
+        then?.Invoke();
     }
 
     protected void ShowBriefly()

@@ -1,0 +1,263 @@
+namespace Halvex;
+
+/// <summary>Shows at the table what happens in a game: who does what to whom, and what the player may know of it.</summary>
+public class KegShow : CardRoomPanel
+{
+    const int Me = KegDealer.Me;
+    const float FlightSeconds = 0.35f, GlanceSeconds = 0.8f, ReadSeconds = 1.4f, FuseSeconds = 1.8f, BlastSeconds = 2.2f;
+    const float ChattyShare = 0.5f;
+
+    // Before the player, above his cards.
+    static readonly Vector2 handPlace = new(0, -300);
+
+    // Bound by name from the document in assets/scenes.
+    public SceneObject NewsPlane;
+    public Text News, Before, Known;
+    public CardPrefab Courier;
+    public Flipbook Blast;
+    public Sprite[] blast;
+    public ScreenShake Shake;
+
+    KegGame game;
+    IReadOnlyList<KegGuest> company;
+    Action next;
+
+    /// <summary>Why the player's game ended as it did.</summary>
+    public string Reason { get; private set; }
+
+    BoomCardGameMgr Table => Room.bcGameMgr;
+
+    /// <summary>Deals. Whenever the player has read or answered a panel of the show, <paramref name="goOn"/> calls for the next part.</summary>
+    public void Begin(KegGame newGame, Sprite? portrait, IReadOnlyList<KegGuest> newCompany, Action goOn)
+    {
+        (game, company, next, Reason) = (newGame, newCompany, goOn, "");
+        (Table.playeridx, News.text, Before.text) = (Me, "", "");
+        Table.UpdataHeadPos(Me);
+        Table.PlayerHeads[Me].Seat("你", portrait);
+        foreach (var (guest, seat) in company.Zip(Table.PlayerHeads.Skip(1)))
+            seat.Seat(guest.Name, guest.Portrait);
+        NewsPlane.active = true;
+        Table.UpdateOutCard(0);
+        Table.playercards.Clear();
+        Refresh();
+        Tell("每人五张，都有一盆水。不满意可换");
+    }
+
+    public void End()
+    {
+        CancelAll();
+        Table.xrayPlaneMgr.closed = Table.redictPlaneMgr.closed = null;
+        Array.ForEach<CardRoomPanel>([Table.xrayPlaneMgr, Table.redictPlaneMgr, Table.brokenPlaneMgr, Courier], panel => panel.Close());
+        Table.PlayerHeadHideScale();
+        NewsPlane.active = false;
+    }
+
+    public void ShowNewHand()
+    {
+        Refresh();
+        Tell("换了四张，水还是那盆水");
+    }
+
+    /// <summary>Brings everything up to date with the game.</summary>
+    public void Refresh()
+    {
+        Table.UpdateSelfCard(game.Hand(Me).Select(card => (int)card));
+        foreach (var (seat, head) in Table.PlayerHeads.Index())
+            head.ShowCards(game.Hand(seat).Count);
+
+        var view = new KegView(game, Me);
+        Table.UpdateRemainCard(Table.remainnum = view.PileCount);
+        Table.ShowRisk(view.Risk());
+        var known = view.KnownKeg >= 0 ? $"第{view.KnownKeg + 1}张是桶" : view.SafeDraws > 0 ? $"头{view.SafeDraws}张没桶" : "";
+        (Known.text, Known.sceneObject.parent!.active) = (known, known != "");
+    }
+
+    public void Tell(string news)
+    {
+        (Before.text, News.text) = (News.text, news);
+        News.color = Palette.Get(news.Contains(Table.PlayerHeads[Me].Name.text) ? "gold-light" : "white");
+        News.sceneObject.Pop();
+    }
+
+    /// <summary>What the card of one seat does to another.</summary>
+    public string Line(KegCard card, int from, int to = -1) => string.Format(Room.gamedata.getCardInfo((int)card).news, Name(from), to < 0 ? "" : Name(to));
+
+    /// <summary>Everybody in the order of their ranks.</summary>
+    public List<(string Name, Sprite? Portrait)> Standings() =>
+        [.. Table.PlayerHeads.Index().OrderBy(it => game.RankOf(it.Index)).Select(it => (it.Item.Name.text, it.Item.Icon.sprite))];
+
+    /// <summary>Shows it, and tells how long that takes. 0 = until the player is done with a panel.</summary>
+    public float Show(KegReport report)
+    {
+        switch (report)
+        {
+            case KegTurn turn: return Begin(turn);
+            case KegPlayed played: return Show(played);
+            case KegDrew { Card: KegCard.Keg } lit: return Light(lit);
+            case KegDrew drew: return Show(drew);
+            case KegMoved moved: return Show(moved);
+            case KegFell fell: return Show(fell);
+            case KegCovered covered:
+                Refresh();
+                Table.UpdateOutCard((int)KegCard.Ears);
+                Say(covered.Seat, guest => guest.covers);
+                Tell($"{Line(KegCard.Ears, covered.Seat)}：{CardName(covered.Card)}不算");
+                return ReadSeconds;
+            case KegDoused doused:
+                Refresh();
+                Table.brokenPlaneMgr.Close();
+                Table.UpdateOutCard((int)KegCard.Water);
+                Table.PlayerHeads[doused.Seat].HideScale();
+                World.Audio.Play("skill-06-water");
+                Say(doused.Seat, guest => guest.douses);
+                Tell(Line(KegCard.Water, doused.Seat));
+                return ReadSeconds;
+            case KegBuried buried:
+                Refresh();
+                Fly(Table.PlayerHeads[buried.Seat].sceneObject.position, Table.RemainCard.sceneObject.position, 0);
+                Tell($"{Name(buried.Seat)}把桶埋回了牌堆，在哪儿不说");
+                return ReadSeconds;
+            case KegForeseen { Seat: Me } foreseen:
+                Table.redictPlaneMgr.closed = next;
+                Table.redictPlaneMgr.UpdateUI(foreseen.Place);
+                return 0;
+            case KegGlimpsed { Seat: Me } glimpsed:
+                Table.xrayPlaneMgr.closed = next;
+                Table.xrayPlaneMgr.HideCard();
+                Table.xrayPlaneMgr.UpdateUI([.. glimpsed.Cards.Select(card => (int)card)]);
+                return 0;
+            case KegWon won:
+                Reason = won.Seat == Me ? "熬到最后，一声没响。" : Reason;
+                Tell($"{Name(won.Seat)}坐到了最后");
+                return ReadSeconds;
+            default: return Clock.FrameLength;
+        }
+    }
+
+    float Begin(KegTurn turn)
+    {
+        Table.PlayerHeadHideScale();
+        Table.boomCardTurnMgr.TurnOnShow(game.Direction > 0 ? 0 : 1);
+        if (turn.Seat == Me)
+        {
+            World.Audio.Play("tab");
+            return Clock.FrameLength;
+        }
+        Table.PlayerHeads[turn.Seat].ShowScale(KegDealer.TurnSeconds, boom: false);
+        if (turn.Draws > 1)
+            Tell($"{Name(turn.Seat)}得连摸{turn.Draws}张");
+        return Clock.FrameLength;
+    }
+
+    float Show(KegPlayed played)
+    {
+        if (played.Seat == Me)
+        {
+            Table.playercards.Remove((int)played.Card);
+            Table.UpdateSelfCard();
+        }
+        Table.PlayerHeads[played.Seat].ShowCards(game.Hand(played.Seat).Count);
+        World.Audio.Play("card-pick");
+        var aimed = played.Target >= 0;
+        Fly(PlaceOf(played.Seat), aimed ? PlaceOf(played.Target) : Table.OutCard.sceneObject.position, (int)played.Card, () => Table.UpdateOutCard((int)played.Card));
+        Tell(Line(played.Card, played.Seat, played.Target));
+        if (played.Card == KegCard.Reverse)
+            Table.boomCardTurnMgr.TurnOnShow(game.Direction > 0 ? 0 : 1);
+        if (aimed)
+            Table.PlayerHeads[played.Target].sceneObject.Bump();
+        if (aimed && Chance.Looks.Happens(ChattyShare))
+            Say(played.Seat, guest => guest.strikes);
+        return ReadSeconds;
+    }
+
+    float Show(KegDrew drew)
+    {
+        var mine = drew.Seat == Me;
+        World.Audio.Play("page-turn");
+        Fly(Table.RemainCard.sceneObject.position, PlaceOf(drew.Seat), mine ? (int)drew.Card : 0, Refresh);
+        Tell(drew.Dropped ? $"{Name(drew.Seat)}手里满了，摸来的丢了"
+            : mine ? $"你摸到{CardName(drew.Card)}" : $"{Name(drew.Seat)}摸了一张，没响");
+        return mine ? ReadSeconds : GlanceSeconds;
+    }
+
+    float Show(KegMoved moved)
+    {
+        var seen = moved.Seat == Me || moved.From == Me;
+        Fly(PlaceOf(moved.From), PlaceOf(moved.Seat), seen ? (int)moved.Card : 0, Refresh);
+        Tell($"{Name(moved.From)}的{(seen ? CardName(moved.Card) : "一张牌")}到了{Name(moved.Seat)}手里");
+        return ReadSeconds;
+    }
+
+    // Everybody sees the fuse burn before it is known whether there is water.
+    float Light(KegDrew lit)
+    {
+        var wet = lit.Seat == Me && Table.CheckBroKenCard();
+        Table.PlayerHeadHideScale();
+        Table.PlayerHeads[lit.Seat].ShowScale(KegDealer.TurnSeconds, boom: true);
+        World.Audio.Play("boss-warning");
+        Tell(Line(KegCard.Keg, lit.Seat));
+        Table.UpdateOutCard((int)KegCard.Keg);
+        Table.brokenPlaneMgr.Show();
+        (Table.brokenPlaneMgr.pour, Table.brokenPlaneMgr.CloseBtn.active) = (wet ? Pour : null, wet);
+        if (!wet)
+        {
+            Table.brokenPlaneMgr.ShowSelfCard();
+            return FuseSeconds;
+        }
+        Table.brokenPlaneMgr.UpdateUI((int)KegCard.Water, show: true);
+        After(KegDealer.TurnSeconds, Pour);
+        return 0;
+    }
+
+    void Pour()
+    {
+        Cancel(Pour);
+        next();
+    }
+
+    float Show(KegFell fell)
+    {
+        var (head, by) = (Table.PlayerHeads[fell.Seat], fell.By != fell.Seat);
+        Refresh();
+        Table.brokenPlaneMgr.Close();
+        Table.UpdateOutCard((int)KegCard.Keg);
+        head.Fall(game.RankOf(fell.Seat));
+        Blast.sceneObject.position = head.sceneObject.position;
+        Blast.sceneObject.active = true;
+        Blast.Play(blast, Blast.period, () => Blast.sceneObject.active = false);
+        Shake.Shake(16);
+        World.Audio.Play("explosion");
+        Say(fell.Seat, guest => guest.falls);
+        Tell(by ? $"{Name(fell.Seat)}没水，出局：{Name(fell.By)}拉下水的" : $"{Name(fell.Seat)}没水，出局");
+        if (fell.Seat == Me)
+            Reason = by ? $"{Name(fell.By)}拉你下水，摸到的正是火药桶。" : "摸到火药桶，手里没水。";
+        return BlastSeconds;
+    }
+
+    void Fly(Vector2 from, Vector2 to, int cardid, Action? landed = null)
+    {
+        var card = Courier.sceneObject;
+        Courier.Show();
+        Courier.UpdateUI(cardid);
+        card.KillTweens();
+        card.position = from;
+        card.MoveTo(to, FlightSeconds).Then(() =>
+        {
+            Courier.Close();
+            landed?.Invoke();
+        });
+    }
+
+    // The player's cards lie before him.
+    Vector2 PlaceOf(int seat) => seat == Me ? handPlace : Table.PlayerHeads[seat].sceneObject.position;
+
+    string Name(int seat) => Table.PlayerHeads[seat].Name.text;
+
+    string CardName(KegCard card) => $"【{Room.gamedata.getCardInfo((int)card).name}】";
+
+    void Say(int seat, Func<CardPlayerInfo, string> words)
+    {
+        if (seat != Me)
+            Table.PlayerHeads[seat].Say(words(company[seat - 1].Temper));
+    }
+}

@@ -1,0 +1,28 @@
+namespace Halvex;
+
+/// <summary>Somebody aims a card at the player, who may cover his ears to it.</summary>
+public class EarsPlaneMgr : CardRoomPanel
+{
+    // Bound by name from the document in assets/scenes.
+    public SceneObject[] btns;
+    public CardPrefab OutCard;
+    public Text Tip;
+
+    Action<bool> answer;
+
+    public void Ask(KegCard card, string threat, Action<bool> onAnswer)
+    {
+        Show();
+        OutCard.UpdateUI((int)card);
+        (Tip.text, answer) = (threat, onAnswer);
+    }
+
+    protected override void OnCreate() => btns.OnClick(OnButtonClick);
+
+    void OnButtonClick(SceneObject widget)
+    {
+        Log.Info(widget.name);
+        Close();
+        answer(widget.name == "ears_btn");
+    }
+}

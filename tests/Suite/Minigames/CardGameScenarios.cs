@@ -1,0 +1,106 @@
+namespace Halvex.Tests;
+
+public sealed class CardGameScenarios : IDisposable
+{
+    const int Purse = 1000, Stake = 24;
+
+    readonly Playtest game = new();
+
+    public CardGameScenarios()
+    {
+        game.EnterMenu();
+        game.Manager.Role.silver = Purse;
+    }
+
+    int Silver => game.Manager.Role.silver;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void The_stake_is_taken_when_everybody_sits_and_the_rank_decides_what_comes_back()
+    {
+        game.EnterByDrawer("city_btn");
+        foreach (var button in new[] { "play_btn", "btn_room1", "btn_hard2", "joinroom_btn" })
+            game.Click(button);
+        game.Run(3);
+        game.Click("quit_btn");
+        game.Run(10);
+        Assert.Equal((Purse, true), (Silver, game.CanClick("btn_hard2")));
+
+        game.Click("btn_hard2");
+        game.Click("joinroom_btn");
+        game.RunUntil(() => game.CanClick("change_btn"));
+        Assert.Equal(Purse - Stake, Silver);
+        game.PlayCards();
+        var rank = Enumerable.Range(1, 5).Single(place => game.Find<BoomCardResultMgr>().RankTitle.text == $"第{place}名");
+        Assert.Equal(Purse - Stake + KegStake.Of(1).Pays(rank), Silver);
+
+        game.Click("share_btn");
+        game.Run(1);
+        Assert.StartsWith($"我已经获得了第{rank}名!", game.Copied.Single());
+    }
+
+    [Fact]
+    public void Who_leaves_is_asked_first_and_pays()
+    {
+        game.SitDown(difficulty: 2);
+        game.Press(Key.Escape);
+        game.Run(30);
+        game.Click("cancel_btn");
+        game.RunUntil(() => game.CanClick("draw_btn") || game.CanClick("broken_btn"), 60);
+        game.Press(Key.Escape);
+        game.Click("confirm_btn");
+        Assert.Equal((Purse - Stake, true), (Silver, game.CanClick("btn_room1")));
+        game.Restart();
+        game.EnterMenu();
+        Assert.Equal(Purse - Stake, Silver);
+    }
+
+    [Fact]
+    public void A_game_that_was_cut_off_gives_the_stake_back_once()
+    {
+        game.SitDown(difficulty: 2);
+        game.Restart();
+        game.EnterMenu();
+        game.Check(game.Sees($"押下的{Stake}银币退给你了"), "he is told");
+        game.Restart();
+        game.EnterMenu();
+        Assert.Equal(Purse, Silver);
+    }
+
+    [Fact]
+    public void Who_is_short_of_silver_does_not_sit_down()
+    {
+        game.Manager.Role.silver = Stake - 1;
+        game.EnterByDrawer("city_btn");
+        foreach (var button in new[] { "play_btn", "btn_room1", "btn_hard2", "joinroom_btn" })
+            game.Click(button);
+        game.Press(Key.Escape);
+        Assert.True(game.CanClick("joinroom_btn"));
+    }
+
+    [Fact]
+    public void A_clock_that_runs_out_draws_and_a_card_can_be_dragged_to_the_table()
+    {
+        game.SitDown(difficulty: 1);
+        var table = game.Find<BoomCardGameMgr>();
+        game.RunUntil(() => game.CanClick("draw_btn"), 60);
+        var before = table.remainnum;
+        game.Run(KegDealer.TurnSeconds - 1);
+        Assert.True(game.CanClick("draw_btn"));
+        game.Run(3);
+        Assert.True(!game.CanClick("draw_btn") && table.remainnum < before);
+    }
+
+    [Fact]
+    public void A_card_is_played_where_it_is_dropped_on_the_table()
+    {
+        game.SitDown(difficulty: 1);
+        var table = game.Find<BoomCardGameMgr>();
+        game.RunUntil(() => game.CanClick("draw_btn"), 60);
+        var card = table.selfcard.First(it => it._cardid is not ((int)KegCard.Water or (int)KegCard.Ears));
+        game.Drag(card.sceneObject.worldPosition, table.OutCard.sceneObject.worldPosition);
+        game.Frame();
+        Assert.True(game.CanClick("aim_btn") || !game.CanClick("draw_btn"));
+    }
+}
