@@ -34,10 +34,6 @@ public static partial class Util
     /// <summary>A server tells the time, but not the future: whatever was dated by it would stand still until then.</summary>
     public static bool IsTooFarAhead(long told) => told > DeviceSeconds + MostAhead;
 
-    public static long GetMinLong(long a, long b) => Math.Min(a, b);
-
-    public static long GetMaxLong(long a, long b) => Math.Max(a, b);
-
     /// <summary>The start of the game's day.</summary>
     public static long GetTimeToday()
     {
@@ -69,8 +65,6 @@ public static partial class Util
     /// <exception cref="FormatException">The text is no such date.</exception>
     public static long GetStringTime(string date) => ConvertDateTimeToLong(ParseDate(date));
 
-    public static string GetTime(long timesec) => ConvertLongToDateTime(timesec).ToString("yyyy/MM/dd HH:mm:ss");
-
     public static DateTime GetDateTime() => ConvertLongToDateTime(GetTimeStampSecond());
 
     public static int GetWeek() =>
@@ -79,8 +73,6 @@ public static partial class Util
     public static int GetHour() => GetDateTime().Hour;
 
     public static int GetDay() => GetDateTime().DayOfYear;
-
-    public static int GetDayOfMonth() => GetDateTime().Day;
 
     static DateTime ParseDate(string date) =>
         DateTime.ParseExact(date, TableDates, CultureInfo.InvariantCulture, DateTimeStyles.AllowWhiteSpaces);

@@ -37,9 +37,6 @@ public static partial class Util
     public static Span<char> Write<T>(T number, Span<char> room, string? format = null) where T : ISpanFormattable =>
         number.TryFormat(room, out var length, format, null) ? room[..length] : [];
 
-    /// <summary>"1,2,3"; the glue is one character.</summary>
-    public static string implode(string glue, IEnumerable<int>? numbers) => string.Join(glue, numbers ?? []);
-
     public static List<int> explode(string? content) => string.IsNullOrEmpty(content) ? [] : [.. content.Split(',').Select(int.Parse)];
 
     static long SecondsUntil(long end) => (long)Math.Round(end - DeviceSeconds);

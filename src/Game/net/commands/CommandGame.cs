@@ -15,11 +15,8 @@ public sealed partial class CommandGame(HalvexManager game) : CommandBase
     }
 
     public bool TapTapLogin() => SendCmd(new CS_TapTapLogin(game.GetDeviceId(), game.Role.accountid, game.Role.nickname));
-    public bool QuickLogin() => SendCmd(new CS_QuickLogin(game.GetDeviceId(), game.GetQuick(), 0, "", 0));
-    public bool Playerinfo() => SendCmd(new CS_PlayerInfo());
 
     public bool MailList() => SendCmd(new CS_MailList());
-    public bool ReadMail(int mailId) => SendCmd(new CS_ReadMail(mailId));
     public bool DeleteMail(int[] mailIds) => SendCmd(new CS_DeleteMail(mailIds));
 
     public bool GetMailAttachment(int[] mailIds)
@@ -44,4 +41,10 @@ public sealed partial class CommandGame(HalvexManager game) : CommandBase
 
     public bool LongBoatFight(int accountid, int group, int itemid, int itemnum) =>
         SendCmd(new CS_LongBoatFight(group, accountid, itemid, itemnum, ""));
+
+    // Nothing in the game calls these.
+
+    public bool QuickLogin() => SendCmd(new CS_QuickLogin(game.GetDeviceId(), game.GetQuick(), 0, "", 0));
+    public bool Playerinfo() => SendCmd(new CS_PlayerInfo());
+    public bool ReadMail(int mailId) => SendCmd(new CS_ReadMail(mailId));
 }

@@ -3,8 +3,6 @@ namespace Halvex;
 // The title's roads into the campaign, and from there into the battle.
 public partial class LoadingManager
 {
-    static readonly string[] introduce = ["进度一 第{0}关", "进度二 第{0}关"];
-
     // Bound by name from the document in assets/scenes.
     public HalvexGameProgess halvexGameProgess;
     public HalvexGameStoryInfo halvexGameStoryInfo;
@@ -36,6 +34,18 @@ public partial class LoadingManager
         Game.CheckPlayerCount(restart);
     }
 
+    void Open(Action panel)
+    {
+        ClosePanel();
+        HideGameName();
+        Game.ShowScreen(Screen.Title);
+        panel();
+    }
+
+    // Nothing in the game calls these.
+
+    static readonly string[] introduce = ["进度一 第{0}关", "进度二 第{0}关"];
+
     /// <summary>Back to the title, which then names the stages of the two save slots.</summary>
     public void Restart()
     {
@@ -47,12 +57,4 @@ public partial class LoadingManager
     }
 
     static int StageOf(string slot) => Math.Max(1, Game.PlayerPrefsGetInt(slot, 0));
-
-    void Open(Action panel)
-    {
-        ClosePanel();
-        HideGameName();
-        Game.ShowScreen(Screen.Title);
-        panel();
-    }
 }

@@ -79,8 +79,6 @@ public partial class LoadingManager : ManagerBase
         GameNameIcon.active = StartButton.active = SelectBG.active = false;
     }
 
-    public void SetChannel() => LoginButton.active = StartButton.active = CampaignButton.active = false;
-
     public void HideLoginButton() => LoginButton.active = false;
 
     public void OpenActivity() => ActivityButton.active = true;
@@ -140,4 +138,7 @@ public partial class LoadingManager : ManagerBase
     void ChangeLoading() => LoadingIdleIcon.sprite = LoadingIdle[Frame % LoadingIdle.Length];
 
     void ChangeStart() => StartIcon.FadeTo(Starts[Frame % Starts.Length], FramePeriod).Eased(Ease.Linear);
+
+    // Nothing in the game calls this.
+    public void SetChannel() => LoginButton.active = StartButton.active = CampaignButton.active = false;
 }
