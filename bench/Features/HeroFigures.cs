@@ -8,7 +8,7 @@ static class HeroFigures
         using var game = new Playtest();
         game.EnterMenu();
         foreach (var row in game.Manager.gamedata.getPictureScrollList())
-            new StarterGear(game.Manager).Dress(game.Shape(row.heroid, hero => hero).uuid);
+            new StarterGear(game.Manager.Holdings).Dress(game.Shape(row.heroid, hero => hero).uuid);
 
         var ratings = Enumerable.Range(0, 50).Select(_ => Figure.Milliseconds(HeroSelectPlayer.RefreshPlayerList)).ToList();
         Figure.Print($"the fight values of {game.Manager.playermanager.GetPlayerCount()} heroes", ratings.Median(), "ms", "below 5");

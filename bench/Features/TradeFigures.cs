@@ -35,7 +35,7 @@ static class TradeFigures
 
     static List<Prize> Draw(Playtest game) =>
         [.. Enumerable.Repeat(game.Manager.gamedata.getLotteryBasicInfo(TenHeroes), Cards / 10)
-            .SelectMany(lottery => new RecruitDraw(game.Manager).Draw(lottery).Prizes)];
+            .SelectMany(lottery => new RecruitDraw(game.Manager.Holdings).Draw(lottery).Prizes)];
 
     static void MeasureFrames()
     {

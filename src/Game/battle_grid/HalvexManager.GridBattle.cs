@@ -112,7 +112,7 @@ public partial class HalvexManager
         var isQuick = QuickFight;
         DropBattle();
         (gameType, turn, mapexp) = (mode.Type, 1, 0);
-        Battle = mode.SetUp(gamedata, new Leader(this));
+        Battle = mode.SetUp(gamedata, new Leader(Holdings, AddMapExp));
         Battle.IsQuick = isQuick;
         return Battle;
     }

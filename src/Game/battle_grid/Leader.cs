@@ -1,45 +1,45 @@
 namespace Halvex;
 
 /// <summary>The player of the running game: his account, his roster and his collections.</summary>
-sealed class Leader(HalvexManager game) : ILeader
+sealed class Leader(Holdings holdings, Action<int>? countExp = null) : ILeader
 {
     public long Now => Util.GetTimeStampSecond();
-    public bool HasDoubleExperience => game.Role.eXPTime > Now;
+    public bool HasDoubleExperience => holdings.Role.eXPTime > Now;
     public bool PlaysAutomatically => HalvexGameSettingInfo.auto;
 
     public void AddExp(int exp)
     {
-        game.Role.AddExp(exp);
-        game.AddMapExp(exp);
+        holdings.Role.AddExp(exp);
+        countExp?.Invoke(exp);
     }
 
     public void Keep(PlayerInfo hero)
     {
         if (hero.UUID != 0)
-            game.playermanager.UpdatePlayerListInfo(hero);
+            holdings.playermanager.UpdatePlayerListInfo(hero);
     }
 
     public (int Silver, int Gold) Loot(bool paid)
     {
-        var (silver, gold) = (game.playerMoneyManager.GetSilver(), game.playerMoneyManager.GetGold());
+        var (silver, gold) = (holdings.playerMoneyManager.GetSilver(), holdings.playerMoneyManager.GetGold());
         if (!paid)
             return default;
-        game.Role.AddSilver(silver);
-        game.Role.AddGold(gold);
+        holdings.Role.AddSilver(silver);
+        holdings.Role.AddGold(gold);
         return (silver, gold);
     }
 
-    public int ChosenLinkOf(int heroId) => game.playermanager.getPlayerInfoForHeroID(heroId).selectlinkid;
+    public int ChosenLinkOf(int heroId) => holdings.playermanager.getPlayerInfoForHeroID(heroId).selectlinkid;
 
     public HeroBacking BackingOf(int uuid, int citySlot)
     {
-        var (hero, owned) = (game.playermanager.GetPlayerInfo(uuid), game.Collections);
-        var towerSlot = game.Menu.stageManager.climbTowerManager.Progress.Team.SlotOf(uuid) ?? citySlot;
+        var (hero, owned) = (holdings.playermanager.GetPlayerInfo(uuid), holdings.Collections);
+        var towerSlot = holdings.Tower.Team.SlotOf(uuid) ?? citySlot;
         return new()
         {
             Hero = hero,
             Worn = Array.ConvertAll(hero.equiplist, owned.Equipment.PieceOf),
-            OwnsHero = game.playermanager.CheckHeroId,
+            OwnsHero = holdings.playermanager.CheckHeroId,
             SublimationLevel = owned.Sublimation.playercomposeInfo.lv,
             Album = owned.Album.playerPictureScrollAddInfo,
             Records = owned.Records.playerRecordAddInfo,

@@ -12,8 +12,7 @@ public partial class HalvexManager
     /// <summary>The last advertisement was clicked, and the next reward brings the bonus for it. One that has paid at the click leaves this unset.</summary>
     public bool onadclick;
 
-    /// <summary>1 = the game offers advertisements, 0 = it keeps them out of sight.</summary>
-    public int admode;
+    public int admode { get => Holdings.admode; set => Holdings.admode = value; }
 
     public void SetVersion(string code)
     {

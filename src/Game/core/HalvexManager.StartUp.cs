@@ -44,6 +44,7 @@ public partial class HalvexManager
         // Before anything that can fail: the answer to the request for an account saves all account values.
         dataMgr.Init();
         sceneMgr.Init();
+        IntroducePlayer();
 
         resourcesMgr.CreateResourcesFolder();
         LoadBootTables();
@@ -53,6 +54,14 @@ public partial class HalvexManager
         priviteManager.Init();
         loadingManager.Init();
     });
+
+    void IntroducePlayer()
+    {
+        if (Role.accountid == 0)
+            GetAccountid();
+        else
+            phone.TapSetUserID($"{Role.accountid}");
+    }
 
     /// <summary>Notes the kind of network in the log.</summary>
     static bool IsNetworkReachability()

@@ -22,11 +22,8 @@ public partial class HalvexManager : Component
     public PriviteManager priviteManager;
     public TraceMgr traceMgr;
 
-    public readonly HalvexData gamedata = new();
+    public readonly Holdings Holdings = new();
     public readonly HalvexResources gameresource = new();
-    public readonly HalvexPlayerManager playermanager;
-    public readonly PlayerMoneyManager playerMoneyManager;
-    public readonly Collections Collections;
     public readonly DataMgr dataMgr;
     public readonly SceneMgr sceneMgr;
     public readonly Phone phone;
@@ -48,14 +45,18 @@ public partial class HalvexManager : Component
     public HalvexManager()
     {
         instance = this;
-        (playermanager, playerMoneyManager, Collections) = (new(this), new(this), new(this));
-        (dataMgr, sceneMgr, phone) = (new(this), new(this), new(this));
+        (dataMgr, sceneMgr, phone) = (new(Holdings), new(Holdings), new(this));
         (adPayout, cloud, stages) = (new(this), new(this), new(this));
     }
 
     // Short ways to what nearly everybody needs.
-    public HXDataRole Role => sceneMgr.hxdata.hXDataRole;
-    public PlayerItemManager Items => mainCityManager.playerItemManager;
+    public HalvexData gamedata => Holdings.gamedata;
+    public HXDataRole Role => Holdings.Role;
+    public PlayerItemManager Items => Holdings.Items;
+    public HalvexPlayerManager playermanager => Holdings.playermanager;
+    public PlayerMoneyManager playerMoneyManager => Holdings.playerMoneyManager;
+    public Collections Collections => Holdings.Collections;
+    public HeroTrainer Heroes => Holdings.Heroes;
     public MainUIManager Menu => mainCityManager.mainUIManager;
     public GroupSelectManager Factions => loadingManager.groupSelectManager;
 

@@ -18,6 +18,9 @@ public partial class HalvexData
 
     public readonly BuffManager buffManager = new();
 
+    /// <summary>The level curves; empty until the main pass is done.</summary>
+    public LevelCurves Levels { get; private set; } = new([]);
+
     /// <summary>The stage document.</summary>
     public XDocument? datainfo;
 
@@ -67,6 +70,7 @@ public partial class HalvexData
         var document = Task.Run(() => ParseStage(stage));
         Load(MainTables(), texts);
         Blame(StageName, () => datainfo = document.GetAwaiter().GetResult());
+        Levels = new(getExpBaseInfoList());
     }
 
     /// <summary>Whether the main pass could read this text as that table. Of a name that it doesn't know, it asks nothing.</summary>

@@ -1,7 +1,7 @@
 namespace Halvex;
 
 /// <summary>The finds that the stories leave on the world map.</summary>
-public sealed class WorldFinds(HalvexData tables, Preferences saves)
+public sealed class WorldFinds(HalvexData tables)
 {
     const string Key = "playerWorldList";
 
@@ -35,10 +35,10 @@ public sealed class WorldFinds(HalvexData tables, Preferences saves)
     public void LoadWorldInfo()
     {
         worldlist.Clear();
-        foreach (var find in saves.GetDocument<PlayerWorldList>(Key)?.bonus ?? [])
+        foreach (var find in World.Preferences.GetDocument<PlayerWorldList>(Key)?.bonus ?? [])
             worldlist.TryAdd(find.bonusid, find);
         SaveWorldInfo();
     }
 
-    void SaveWorldInfo() => saves.SetDocument(Key, new PlayerWorldList { bonus = [.. worldlist.Values] });
+    void SaveWorldInfo() => World.Preferences.SetDocument(Key, new PlayerWorldList { bonus = [.. worldlist.Values] });
 }

@@ -31,7 +31,7 @@ public class WorldMapManager : ManagerBase
 
     public void Init()
     {
-        (Map, Finds) = (new(Game.gamedata, World.Preferences, new Conqueror(Game)), new(Game.gamedata, World.Preferences));
+        (Map, Finds) = (new(Game.gamedata, new Conqueror(Game)), new(Game.gamedata));
         Map.Load();
         Finds.LoadWorldInfo();
         Game.adRewards[AdType.CommanderReward] = Map.Commander.AddCommanderPoint;

@@ -148,7 +148,7 @@ public sealed class GearRounds : ICareerStep
 
     static void Forge(Playtest game, int index)
     {
-        var (smith, piece) = (new Smith(Game), game.Piece(index));
+        var (smith, piece) = (new Smith(Game.Holdings), game.Piece(index));
         var strengthens = smith.Levels.Plan(piece) is { needitemlist.Count: > 0 } plan && plan.Silver <= Game.Role.silver;
         var scroll = Game.Items.ChoiceItemList(Enchant).Select(held => Game.gamedata.getItemInfo(held.itemid))
             .Where(row => (piece.enchantid == 0 || row.quality > piece.enchantquality) && smith.EnchantPrices(row.id, 0).All(cost => cost.IsAffordable))
@@ -170,13 +170,13 @@ public sealed class GearRounds : ICareerStep
         game.Press(Key.Escape, Key.Escape);
     }
 
-    static bool CanBreak(EquipInfo piece) => new Smith(Game) is var smith
+    static bool CanBreak(EquipInfo piece) => new Smith(Game.Holdings) is var smith
         && piece.level >= piece.levelMax && smith.CheckItem(piece) && smith.Stars.CostOf(piece).Silver <= Game.Role.silver;
 
     // Copper for a star that waits comes before sublimation.
     static void Smelt(Playtest game)
     {
-        var furnace = new Furnace(Game);
+        var furnace = new Furnace(Game.Holdings);
         var needsCopper = Gear.Where(piece => piece.level >= piece.levelMax)
             .SelectMany(piece => new Breaking(Game.gamedata).CostOf(piece).Items)
             .Where(cost => cost.itemid == ItemConfig.Copper).Sum(cost => cost.itemcount) > game.Held(ItemConfig.Copper);

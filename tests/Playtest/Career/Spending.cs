@@ -75,7 +75,7 @@ public sealed class Spending : ICareerStep
 
     static void BuyForWeapon(Playtest game)
     {
-        var step = new ExclusiveWeapon(game.Manager, game.Leader.uuid).Step;
+        var step = new ExclusiveWeapon(game.Manager.Holdings, game.Leader.uuid).Step;
         game.Purchase(WeaponSoul, offer => offer.Price.IsAffordable && game.Held(offer.itemid1) < step.beokennum2);
         game.Purchase(WeaponOre, offer => offer.Price.IsAffordable && game.Held(offer.itemid1) < step.beokennum);
     }

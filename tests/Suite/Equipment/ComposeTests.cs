@@ -3,7 +3,7 @@ namespace Halvex.Tests;
 public class ComposeTests : GearTest
 {
     ComposeManager Panel => game.Manager.Menu.composeManager;
-    Furnace Furnace => new(game.Manager);
+    Furnace Furnace => new(game.Manager.Holdings);
 
     [Theory]
     [InlineData("7", "20090x6 31092x35 20001x3500", 0)]     // with the 4 of the sword

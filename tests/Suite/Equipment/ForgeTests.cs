@@ -4,7 +4,7 @@ public class ForgeTests : GearTest
 {
     const int FinestScroll = 30068, Tin = 31091;
 
-    Smith Smith => new(game.Manager);
+    Smith Smith => new(game.Manager.Holdings);
 
     [Theory]
     [InlineData(0, "30015x20", "30015x15", 9000, 10, 1438)]         // the surplus is lost
@@ -104,7 +104,7 @@ public class ForgeTests : GearTest
         game.Saved.SetInt("EnchanentMinimum", before);
         game.Give($"{scroll}x1 {Silver}x99999");
 
-        var lines = Smith.DrawLines(game.Piece(game.GivePiece(Sword)), scroll, new bool[3])!;
+        Smith.DrawLines(game.Piece(game.GivePiece(Sword)), scroll, new bool[3], out var lines);
 
         var highest = lines.All(line => line.IsKnown && line.Value == Math.Min(
             Tables.getEnchantBaseInfo(48 + line.Type).valuemax, EnchantDraw.GetMaxValue(Tables, 3, line.Type)));

@@ -20,10 +20,9 @@ public sealed class PartsTests : IDisposable
         game.Manager.Role.silver = 100;
         game.Manager.Items.AddItem(30001, 3);
 
-        var paid = Price.PayAll(Setups.Items(prices).Select(item => new Price(item.itemid, item.itemcount)));
+        var answer = Price.PayAll(Setups.Items(prices).Select(item => new Price(item.itemid, item.itemcount)));
 
-        Assert.Equal((refusal == null, left), (paid, $"{Price.BalanceOf(ItemConfig.silverid)} {Price.BalanceOf(30001)}"));
-        Assert.True(refusal == null || game.SeesAlert(refusal.Value));
+        Assert.Equal((refusal, left), (answer, $"{Price.BalanceOf(ItemConfig.silverid)} {Price.BalanceOf(30001)}"));
     }
 
     [Fact]

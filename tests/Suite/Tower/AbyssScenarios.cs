@@ -61,7 +61,7 @@ public class AbyssScenarios : TowerTest
     [Fact]
     public void A_value_from_outside_fills_only_a_task_without_progress()
     {
-        var (tasks, row) = (new AbyssTasks(Manager.gamedata, new()), Manager.gamedata.getAbyssRewardInfo(DayDamage));
+        var (tasks, row) = (new AbyssTasks(Manager.gamedata), Manager.gamedata.getAbyssRewardInfo(DayDamage));
         tasks.LoadTaskInfo();
         tasks.AddTaskValue((AbyssRewardManager.TaskType)row.typevalue, row.needvalue);
         tasks.AddTaskValue((AbyssRewardManager.TaskType)row.typevalue, int.MaxValue);

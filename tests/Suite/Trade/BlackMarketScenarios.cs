@@ -75,7 +75,10 @@ public sealed class BlackMarketScenarios : IDisposable
         game.StartAgain();
         game.Give("20002x500");
 
-        Assert.Equal((false, 500, 30), (Market.Refresh(), Role.gold, Market.listblackitem.Count));
+        game.OpenShop("blackmarket_btn");
+        game.Click("refresh_btn");
+
+        Assert.Equal((500, 30), (Role.gold, Market.listblackitem.Count));
     }
 
     [Fact]

@@ -11,7 +11,7 @@ public sealed class RecruitScenarios : IDisposable
     HXDataRole Role => game.Manager.Role;
     RecruitManager Hall => game.Manager.Menu.recruitManager;
     RecruitResultManager Result => Hall.recruitResultManager;
-    RecruitDraw Draws => new(game.Manager);
+    RecruitDraw Draws => new(game.Manager.Holdings);
     int Tickets => game.Held(ItemConfig.RecruitTicket);
 
     public void Dispose() => game.Dispose();

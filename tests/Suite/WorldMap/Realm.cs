@@ -52,7 +52,8 @@ public sealed class Realm : IConqueror
     [System.Diagnostics.CodeAnalysis.MemberNotNull(nameof(Map))]
     public void Restart()
     {
-        Map = new(ShippedTables.Data, Saves, this);
+        World.Start(new() { DataFolder = "" }, Saves, _ => { });
+        Map = new(ShippedTables.Data, this);
         Map.Load();
     }
 

@@ -181,7 +181,7 @@ public partial class AutoRotation : FieldPiece
 
     void StartHero(HalvexStruct.PlayerInfo record)
     {
-        var playerinfo = new PlayerInfo(Game);
+        var playerinfo = new PlayerInfo(Game.Holdings);
         playerinfo.UpdateUI(record);
         Player.Dress(record.useskin != 0 ? record.useskin : Game.gamedata.getPlayerBaseInfo(record.InfoId).skin);
         arrowPlayerMove.Place = Vector2.Zero;

@@ -46,7 +46,7 @@ public partial class PlayerInfo(Battle battle)
     int _playerangry, _playerexp, _playeratkvalue, _playerlasthpp;
 
     /// <summary>A unit of the player's that stands alone, as in the archery battle.</summary>
-    public PlayerInfo(HalvexManager game) : this(new Battle(game.gamedata, new Leader(game))) { }
+    public PlayerInfo(Holdings holdings) : this(new Battle(holdings.gamedata, new Leader(holdings))) { }
 
     public bool IsEnemy => PlayerMoveType == PlayerType.Enemy;
 

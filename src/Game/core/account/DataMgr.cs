@@ -1,9 +1,9 @@
 namespace Halvex;
 
 /// <summary>The start-up's first reading of the account values. The copy that the game plays with is the one in <see cref="HXData"/>.</summary>
-public class DataMgr(HalvexManager game)
+public class DataMgr(Holdings holdings)
 {
-    public readonly HXDataRole hxDataRole = new(game);
+    public readonly HXDataRole hxDataRole = new(holdings);
 
     public void Init() => hxDataRole.Init();
 }

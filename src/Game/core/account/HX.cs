@@ -7,7 +7,7 @@ public class HX : Component
 
     public void Init()
     {
-        sdData = new(HalvexManager.instance);
+        sdData = new(HalvexManager.instance.Holdings);
         sdData.Init();
     }
 }

@@ -1,7 +1,9 @@
+using static Halvex.HalvexTaskManager;
+
 namespace Halvex;
 
 /// <summary>The account values: money, stamina, experience, boosts and counters. Each mirrors one preference key.</summary>
-public class HXDataRole(HalvexManager game)
+public class HXDataRole(Holdings holdings)
 {
     public const int TopLevel = 120;
 
@@ -32,11 +34,11 @@ public class HXDataRole(HalvexManager game)
     }
 
     /// <summary>What his rank of honour is worth to him; a commoner has a row too.</summary>
-    public VipInfo vipInfo => game.gamedata.getVipInfo(viplevel);
+    public VipInfo vipInfo => holdings.gamedata.getVipInfo(viplevel);
 
     public void Init()
     {
-        VisitValues(new KeyedValues(game, loading: true));
+        VisitValues(new KeyedValues(loading: true));
         silver = Math.Max(0, silver);
         level = Math.Max(1, level);
 
@@ -45,17 +47,13 @@ public class HXDataRole(HalvexManager game)
         else if (viplevel == 1)
             viplevel = FirstVipLevel;
 
-        if (accountid == 0)
-            game.GetAccountid();
-        else
-            game.phone.TapSetUserID($"{accountid}");
         Save();
     }
 
     public void Save()
     {
         RegeneratePower();
-        VisitValues(new KeyedValues(game, loading: false));
+        VisitValues(new KeyedValues(loading: false));
     }
 
     // Amounts may be negative. Nothing here refreshes a display.
@@ -66,11 +64,11 @@ public class HXDataRole(HalvexManager game)
     public void AddLotteryEquip(int n) => Add("LotteryEquip", ref lotteryEquip, n);
 
     /// <summary>Sets the counter; it does not add.</summary>
-    public void AddLotteryExtraHero(int n) => game.PlayerPrefsSetInt("lotteryExtraHeroTotal", lotteryExtraHeroTotal = n);
+    public void AddLotteryExtraHero(int n) => World.Preferences.SetInt("lotteryExtraHeroTotal", lotteryExtraHeroTotal = n);
 
     // The wheel keeps the best of all runs.
-    public void AddRoulettePoint(int n) => game.PlayerPrefsSetInt("roulettepoint", roulettepoint = Math.Max(roulettepoint, n));
-    public void SetRouletteTurn(int n) => game.PlayerPrefsSetInt("rouletteturn", rouletteturn = Math.Max(rouletteturn, n));
+    public void AddRoulettePoint(int n) => World.Preferences.SetInt("roulettepoint", roulettepoint = Math.Max(roulettepoint, n));
+    public void SetRouletteTurn(int n) => World.Preferences.SetInt("rouletteturn", rouletteturn = Math.Max(rouletteturn, n));
 
     public void AddVIP(int days) => Extend("VIPTime", ref viptime, (long)days * Util.Day);
     public void AddMoneyTime(int minutes) => Extend("MoneyTime", ref moneyTime, (long)minutes * Util.Minute);
@@ -84,8 +82,20 @@ public class HXDataRole(HalvexManager game)
 
     public void AddExp(int n)
     {
-        if (level < TopLevel)
-            Add("Exp", ref exp, n);
+        if (level >= TopLevel)
+            return;
+        Add("Exp", ref exp, n);
+        FindLevel();
+    }
+
+    /// <summary>The level follows from the experience, of which the last one holds no more than it needs.</summary>
+    public void FindLevel()
+    {
+        var levels = holdings.gamedata.Levels;
+        World.Preferences.SetInt("Level", level = levels.LevelOf(exp, MainUIManager.ExpType.Lead));
+        if (level >= TopLevel)
+            World.Preferences.SetInt("Exp", exp = levels.RowOf(level).leadtotal);
+        holdings.Tell(TaskType.LeaderLv, level);
     }
 
     /// <summary>0 for what is no number.</summary>
@@ -95,15 +105,15 @@ public class HXDataRole(HalvexManager game)
     public bool CheckGold(int n) => gold >= n;
     public bool CheckDiamond(int n) => diamond >= n;
 
-    public bool ConsumeSliver(int n) => SpendAndShow("Silver", ref silver, n);
-    public bool ConsumeGold(int n) => SpendAndShow("Gold", ref gold, n);
+    public bool ConsumeSliver(int n) => Spend("Silver", ref silver, n);
+    public bool ConsumeGold(int n) => Spend("Gold", ref gold, n);
     public bool ConsumeDiamond(int n) => Spend("Diamond", ref diamond, n);
 
     public bool ConsumePower(int n)
     {
         if (power < n)
             return false;
-        game.Menu.taskManager.AddTaskValue(HalvexTaskManager.TaskType.AllPower, n);
+        holdings.Tell(TaskType.AllPower, n);
         AddPower(-n);
         return true;
     }
@@ -164,16 +174,16 @@ public class HXDataRole(HalvexManager game)
     // Always both: either alone would lose what a wait has earned, or earn it twice.
     void SavePower()
     {
-        game.PlayerPrefsSetString("PowerTime", $"{powerTime}");
-        game.PlayerPrefsSetInt("Power", storedPower);
+        World.Preferences.SetString("PowerTime", $"{powerTime}");
+        World.Preferences.SetInt("Power", storedPower);
     }
 
-    void Add(string key, ref int value, long amount) => game.PlayerPrefsSetInt(key, value = int.CreateSaturating(value + amount));
+    void Add(string key, ref int value, long amount) => World.Preferences.SetInt(key, value = int.CreateSaturating(value + amount));
 
     void Extend(string key, ref long end, long seconds)
     {
         end = Math.Max(end, Util.GetTimeStampSecond()) + seconds;
-        game.PlayerPrefsSetString(key, $"{end}");
+        World.Preferences.SetString(key, $"{end}");
     }
 
     bool Spend(string key, ref int balance, long price)
@@ -184,31 +194,23 @@ public class HXDataRole(HalvexManager game)
         return true;
     }
 
-    bool SpendAndShow(string key, ref int balance, int price)
-    {
-        if (!Spend(key, ref balance, price))
-            return false;
-        game.Menu.mainUIPlayerInfo.UpdateUI();
-        return true;
-    }
-
     /// <summary>Moves values from their keys or to them, so that one list of keys serves both ways.</summary>
-    readonly struct KeyedValues(HalvexManager game, bool loading)
+    readonly struct KeyedValues(bool loading)
     {
         public void Int(string key, ref int value)
         {
             if (loading)
-                value = game.PlayerPrefsGetInt(key, 0);
+                value = World.Preferences.GetInt(key, 0);
             else
-                game.PlayerPrefsSetInt(key, value);
+                World.Preferences.SetInt(key, value);
         }
 
         public void Text(string key, ref string value)
         {
             if (loading)
-                value = game.PlayerPrefsGetString(key);
+                value = World.Preferences.GetString(key);
             else
-                game.PlayerPrefsSetString(key, value);
+                World.Preferences.SetString(key, value);
         }
 
         public void Time(string key, ref long value)

@@ -1,9 +1,9 @@
 namespace Halvex;
 
 /// <summary>Owns the player's data for as long as the scene lives, and knows the common shapes of screens.</summary>
-public class SceneMgr(HalvexManager game)
+public class SceneMgr(Holdings holdings)
 {
-    public readonly HXData hxdata = new(game);
+    public HXData hxdata => holdings.hxdata;
 
     public void Init() => hxdata.Init();
 

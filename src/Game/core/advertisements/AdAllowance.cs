@@ -1,7 +1,7 @@
 namespace Halvex;
 
 /// <summary>How many advertisements the player has watched, and how many his rank of honour allows him a day.</summary>
-public sealed class AdAllowance(HalvexManager game)
+public sealed class AdAllowance(Holdings holdings)
 {
     const string Key = "playeradtotallist";
     const int DefaultDailyLimit = 5;
@@ -13,12 +13,12 @@ public sealed class AdAllowance(HalvexManager game)
     public int StageLimit => Vip.stagecount == 0 ? DefaultDailyLimit : Vip.stagecount;
 
     /// <summary>Past the limit it takes a card, which only the grant spends.</summary>
-    public bool AllowsStage => Watched.stagecount < StageLimit || game.Items.CheckPlayerItemInfo(ItemConfig.AdCard, 1);
+    public bool AllowsStage => Watched.stagecount < StageLimit || holdings.Items.CheckPlayerItemInfo(ItemConfig.AdCard, 1);
 
     /// <summary>The player has watched so many that a reward counts as watched without one.</summary>
     public bool IsExcused => Vip.total != 0 && Vip.daylimit != 0 && Watched.totalcount >= Vip.total && Watched.totaldayadcount <= Vip.daylimit;
 
-    VipInfo Vip => game.Role.vipInfo;
+    VipInfo Vip => holdings.Role.vipInfo;
 
     /// <summary>The day turns only here: a run that crosses midnight counts on into the old day.</summary>
     public void LoadPlayerAdInfo()
@@ -51,7 +51,7 @@ public sealed class AdAllowance(HalvexManager game)
         SavePlayerAdInfo();
     }
 
-    bool ConsumeAdCard() => game.Items.ConsumeItem(ItemConfig.AdCard, 1);
+    bool ConsumeAdCard() => holdings.Items.ConsumeItem(ItemConfig.AdCard, 1);
 
     void SavePlayerAdInfo() => World.Preferences.SetDocument(Key, Watched);
 }

@@ -3,14 +3,11 @@ namespace Halvex;
 // What the heroes wear: equipment, skins and portraits.
 public partial class HalvexPlayerManager
 {
-    readonly Dictionary<int, int> activitylist = [];
-
     /// <summary>Puts a piece on. Whether it fits is the equipment store's business.</summary>
-    public void EquipUp(int equipid, int equipidx, int playeruuid)
+    public RtAlertInfo? EquipUp(int equipid, int equipidx, int playeruuid)
     {
         var piece = new PlayerEquipInfo { equipidx = equipidx, equipid = equipid };
-        if (!Change(playeruuid, hero => hero with { equiplist = [piece, .. hero.equiplist] }))
-            game.alertManager.ShowAlertType(RtAlertInfo.HeroNoExist);
+        return Change(playeruuid, hero => hero with { equiplist = [piece, .. hero.equiplist] }) ? null : RtAlertInfo.HeroNoExist;
     }
 
     /// <summary>Takes off and returns the piece of that index, and all of that id that an older save knows by id alone.</summary>
@@ -25,14 +22,8 @@ public partial class HalvexPlayerManager
     /// <summary>Tells the limited-time activities how many heroes wear enough pieces of one enchant set. A goal that none meets keeps what it had.</summary>
     public void UpdatePlayerEnchantActivity()
     {
-        activitylist.Clear();
-        var goals = game.gamedata.getLimitActivityInfoList().FindAll(row => row.finishtype == (int)ActivityFinishType.EnchantPart);
-        foreach (var pieces in Playerlist.Values.Select(LargestEnchantSet))
-        {
-            foreach (var goal in goals.Where(row => row.star <= pieces))
-                AddActivityStageInfo(goal.idx, 1);
-        }
-        game.Menu.activityManager.AddActivityType(activitylist);
+        var sets = Playerlist.Values.Select(LargestEnchantSet).ToList();
+        holdings.Tell(ActivityFinishType.EnchantPart, goal => sets.Count(pieces => pieces >= goal.star));
     }
 
     /// <summary>The portraits that the player may choose: each hero's own, then those won for that hero.</summary>
@@ -66,8 +57,6 @@ public partial class HalvexPlayerManager
 
     bool IsOwnSkin(int skinid, int uuid) => skinid != 0 && skinid == RowOf(GetPlayerInfo(uuid)).skin;
 
-    void AddActivityStageInfo(int idx, int add) => activitylist[idx] = activitylist.GetValueOrDefault(idx) + add;
-
     void AddLook(WonLook look)
     {
         if (CheckHeroId(look.heroid))
@@ -77,7 +66,7 @@ public partial class HalvexPlayerManager
     }
 
     int LargestEnchantSet(HalvexStruct.PlayerInfo hero) => hero.equiplist
-        .Select(game.Collections.Equipment.PieceOf)
+        .Select(holdings.Collections.Equipment.PieceOf)
         .Where(piece => piece.enchantid != 0)
         .CountBy(piece => piece.enchantid)
         .Select(set => set.Value)

@@ -3,7 +3,7 @@ using Hero = Halvex.HalvexStruct.PlayerInfo;
 namespace Halvex;
 
 /// <summary>The roster: one record for each hero that the player owns. Records go in and out as copies.</summary>
-public partial class HalvexPlayerManager(HalvexManager game)
+public partial class HalvexPlayerManager(Holdings holdings)
 {
     const string Key = "playerlist";
     const int TopQuality = 5, TopStar = 13, ArenaTeamSize = 6, UuidOffset = 100;
@@ -61,7 +61,7 @@ public partial class HalvexPlayerManager(HalvexManager game)
     public List<Hero> getArenaFightList() => [.. Playerlist.Values.Take(ArenaTeamSize)];
 
     public List<Hero> GetPlayerBasicproList(int basicpro) =>
-        [.. Playerlist.Values.Where(hero => game.gamedata.CheckProfessionBasic(hero.ProfessionID, basicpro))];
+        [.. Playerlist.Values.Where(hero => holdings.gamedata.CheckProfessionBasic(hero.ProfessionID, basicpro))];
 
     public bool CheckHeroId(int heroid) => Playerlist.Values.Any(hero => hero.InfoId == heroid);
 
@@ -78,7 +78,7 @@ public partial class HalvexPlayerManager(HalvexManager game)
             return;
         var recruit = Recruited(Nobody with { InfoId = playerid });
         Put(recruit with { star = recruit.quality == TopQuality ? 8 : 1 });
-        game.mainCityManager.rollInfoManager.ReloadAdList();
+        holdings.Lottery.ReloadAdList();
     }
 
     /// <summary>Grants a prepared hero, always with one star, unless the player has it.</summary>
@@ -121,13 +121,13 @@ public partial class HalvexPlayerManager(HalvexManager game)
     /// <summary>Brings the heroes of older versions up to date. One who has left the game is paid for in recruit tickets.</summary>
     public void ExchangeEquipList()
     {
-        var open = game.gamedata.getOpenHeroInfoList();
+        var open = holdings.gamedata.getOpenHeroInfoList();
         var gone = GetPlayerList().FindAll(hero => open.Count > 0 && !open.ContainsKey(hero.InfoId));
         gone.ForEach(hero => Playerlist.Remove(hero.uuid));
         if (gone.Count > 0)
-            game.Items.AddItem(ItemConfig.RecruitTicket, 4 * gone.Count);
+            holdings.Items.AddItem(ItemConfig.RecruitTicket, 4 * gone.Count);
 
-        var renumbered = game.gamedata.getOpenEquipInfoList();
+        var renumbered = holdings.gamedata.getOpenEquipInfoList();
         PlayerEquipInfo Renumber(PlayerEquipInfo piece) =>
             renumbered.TryGetValue(piece.equipid, out var row) ? piece with { equipid = row.id } : piece;
 
@@ -136,7 +136,7 @@ public partial class HalvexPlayerManager(HalvexManager game)
         SavePlayerList();
     }
 
-    PlayerBaseInfo RowOf(Hero hero) => game.gamedata.getPlayerBaseInfo(hero.InfoId);
+    PlayerBaseInfo RowOf(Hero hero) => holdings.gamedata.getPlayerBaseInfo(hero.InfoId);
 
     Hero WithinBounds(Hero hero) => hero with
     {

@@ -1,7 +1,7 @@
 namespace Halvex;
 
 /// <summary>The equipment document of older versions of the game, which is emptied into the equipment store.</summary>
-public class PlayerEquipManager(HalvexManager game)
+public class PlayerEquipManager(Holdings holdings)
 {
     const string Key = "equiplist";
 
@@ -13,9 +13,9 @@ public class PlayerEquipManager(HalvexManager game)
     public void ExchangeEquipList()
     {
         Init();
-        var renumbered = game.gamedata.getOpenEquipInfoList();
+        var renumbered = holdings.gamedata.getOpenEquipInfoList();
         foreach (var piece in playerEquiplist)
-            game.Collections.Equipment.AddEquip(renumbered.TryGetValue(piece.equipid, out var row) ? row.id : piece.equipid);
+            holdings.Collections.Equipment.AddEquip(renumbered.TryGetValue(piece.equipid, out var row) ? row.id : piece.equipid);
 
         playerEquiplist = [];
         SaveEquipList();

@@ -1,14 +1,12 @@
 namespace Halvex;
 
 /// <summary>The inventory, and the door through which money and other account values are granted like items.</summary>
-public class PlayerItemManager(HalvexManager game)
+public class PlayerItemManager(Holdings holdings)
 {
     const string Key = "itemlist";
 
     // An entry that falls to 0 keeps its place.
     readonly OrderedDictionary<int, PlayerItemInfo> playerItemlist = [];
-
-    ClimbTowerManager Tower => game.Menu.stageManager.climbTowerManager;
 
     public void Init() => LoadItemList();
 
@@ -39,7 +37,7 @@ public class PlayerItemManager(HalvexManager game)
         foreach (var entry in GetPlayerItemList())
         {
             if (UseOf(entry) is AItem.ItemValueType.Enchant or AItem.ItemValueType.WeaponBrokenItem
-                && game.gamedata.getAItemInfo(entry.itemid) is { } template && template.GetItemQuality() <= 3)
+                && holdings.gamedata.getAItemInfo(entry.itemid) is { } template && template.GetItemQuality() <= 3)
             {
                 template.SetItemCount(entry.itemcount);
                 materials.Add(template);
@@ -98,14 +96,14 @@ public class PlayerItemManager(HalvexManager game)
             playerItemlist[itemid] = held with { itemcount = num };
     }
 
-    AItem.ItemValueType UseOf(PlayerItemInfo entry) => (AItem.ItemValueType)game.gamedata.getItemInfo(entry.itemid).type;
+    AItem.ItemValueType UseOf(PlayerItemInfo entry) => (AItem.ItemValueType)holdings.gamedata.getItemInfo(entry.itemid).type;
 
     void AddAll(IEnumerable<PlayerItemInfo> items, bool payProgress)
     {
         foreach (var item in items)
         {
             if (item.itemid == ItemConfig.TowerClock)
-                Tower.Progress.RestartIdleTime();
+                holdings.Tower.RestartIdleTime();
             else if (!PayToAccount(item.itemid, item.itemcount) && !(payProgress && PayProgress(item.itemid, item.itemcount)))
                 Store(item.itemid, item.itemcount);
         }
@@ -116,11 +114,11 @@ public class PlayerItemManager(HalvexManager game)
     {
         switch (itemid)
         {
-            case ItemConfig.goldid or ItemConfig.OtherGold: game.Role.AddGold(num); return true;
-            case ItemConfig.silverid or ItemConfig.OtherSilver: game.Role.AddSilver(num); return true;
-            case ItemConfig.jwewlid: game.Role.AddDiamond(num); return true;
-            case ItemConfig.powerid: game.Role.AddPower(num); return true;
-            case ItemConfig.proveid: game.Role.AddVIP(num); return true;
+            case ItemConfig.goldid or ItemConfig.OtherGold: holdings.Role.AddGold(num); return true;
+            case ItemConfig.silverid or ItemConfig.OtherSilver: holdings.Role.AddSilver(num); return true;
+            case ItemConfig.jwewlid: holdings.Role.AddDiamond(num); return true;
+            case ItemConfig.powerid: holdings.Role.AddPower(num); return true;
+            case ItemConfig.proveid: holdings.Role.AddVIP(num); return true;
             default: return false;
         }
     }
@@ -129,8 +127,8 @@ public class PlayerItemManager(HalvexManager game)
     {
         switch (itemid)
         {
-            case ItemConfig.expid: game.Role.AddExp(num); return true;
-            case ItemConfig.TowerFloor: Tower.SetFloor(game.gamedata.getItemInfo(itemid).value); return true;
+            case ItemConfig.expid: holdings.Role.AddExp(num); return true;
+            case ItemConfig.TowerFloor: holdings.Tower.SetFloor(holdings.gamedata.getItemInfo(itemid).value); return true;
             default: return false;
         }
     }

@@ -1,7 +1,7 @@
 namespace Halvex;
 
 /// <summary>The coins that a falling unit drops in the grid battle. Every miss makes the next drop likelier.</summary>
-public class PlayerMoneyManager(HalvexManager game)
+public class PlayerMoneyManager(Holdings holdings)
 {
     const int BaseSilver = 20, addBaseSilver = 20, getSilver = 4;
     const int BaseGold = 4, addBaseGold = 4, getGold = 1;
@@ -18,7 +18,7 @@ public class PlayerMoneyManager(HalvexManager game)
     bool Drops(ref int luck, int start, int rise)
     {
         var drops = Chance.Rules.Range(0, 100) <= luck;
-        var boosted = Util.GetTimeStampSecond() < game.Role.moneyTime;
+        var boosted = Util.GetTimeStampSecond() < holdings.Role.moneyTime;
         luck = drops ? start : luck + (boosted ? 2 * rise : rise);
         return drops;
     }

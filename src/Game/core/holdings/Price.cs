@@ -3,7 +3,7 @@ namespace Halvex;
 /// <summary>So much of a currency or of an item. It knows what the player holds of it, how to take it, and what to say when he is short.</summary>
 public readonly record struct Price(int Item, int Amount)
 {
-    static HalvexManager Game => HalvexManager.instance;
+    static Holdings Game => Holdings.Current;
 
     public int Balance => BalanceOf(Item);
 
@@ -51,11 +51,11 @@ public readonly record struct Price(int Item, int Amount)
         _ => Game.Items.ConsumeItem(Item, Amount),
     };
 
-    /// <summary>Takes it, or tells the player what he lacks.</summary>
-    public bool Pay() => PayAll(this);
+    /// <summary>Takes it, or answers what the player lacks.</summary>
+    public RtAlertInfo? Pay() => PayAll(this);
 
-    /// <summary>Takes every one of them, or none: then the player is told of the first that he lacks.</summary>
-    public static bool PayAll(params IEnumerable<Price> prices)
+    /// <summary>Takes every one of them, or none: then it answers the first that the player lacks.</summary>
+    public static RtAlertInfo? PayAll(params IEnumerable<Price> prices)
     {
         List<Price> sums =
         [
@@ -63,11 +63,9 @@ public readonly record struct Price(int Item, int Amount)
                 .Select(sum => new Price(sum.Key, int.CreateSaturating(sum.Value))),
         ];
         if (sums.FindIndex(price => !price.IsAffordable) is >= 0 and var lacking)
-        {
-            Game.alertManager.ShowAlertType(sums[lacking].Refusal);
-            return false;
-        }
-        return sums.TrueForAll(price => price.Take());
+            return sums[lacking].Refusal;
+        sums.ForEach(price => price.Take());
+        return null;
     }
 
     // Gold and silver have two item ids each.

@@ -1,7 +1,7 @@
 namespace Halvex;
 
 /// <summary>One roll of a lottery whose rare pool comes by a counter: that of stages, of the time away and of the advertisement box.</summary>
-public class RewardDraw(HalvexManager game)
+public class RewardDraw(Holdings holdings)
 {
     /// <summary>The pools of one roll. Once the counter has passed the row's minimum, the guaranteed pool joins them.</summary>
     public static List<int> Pools(LotteryBasicInfo row, IEnumerable<int> slots, ref int counter)
@@ -32,7 +32,7 @@ public class RewardDraw(HalvexManager game)
     // Equipment is melted down as it is drawn, so that the player is shown what he gets.
     PlayerItemInfo Draw(int pool)
     {
-        var drawn = game.mainCityManager.LotteryItem(pool);
-        return game.gamedata.getEquipItemInfo(drawn.itemid) is { id: not 0 } piece ? new(ItemConfig.ForgeMaterial, piece.changenum) : drawn;
+        var drawn = holdings.Lottery.LotteryItem(pool);
+        return holdings.gamedata.getEquipItemInfo(drawn.itemid) is { id: not 0 } piece ? new(ItemConfig.ForgeMaterial, piece.changenum) : drawn;
     }
 }

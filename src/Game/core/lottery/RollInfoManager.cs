@@ -1,7 +1,7 @@
 namespace Halvex;
 
 /// <summary>The weighted pools behind every random reward: a main pool picks a sub pool, and that picks an item.</summary>
-public class RollInfoManager(HalvexManager game)
+public partial class RollInfoManager(Holdings holdings)
 {
     const int WishPool = 100601, FragmentPool = 401201;
 
@@ -13,7 +13,7 @@ public class RollInfoManager(HalvexManager game)
 
     Dictionary<int, float> finallist = [];
 
-    public void Init() => Init(game.gamedata.getLotteryMainList(), game.gamedata.getLotterySubList());
+    public void Init() => Init(holdings.gamedata.getLotteryMainList(), holdings.gamedata.getLotterySubList());
 
     public void Init(IEnumerable<LotteryMain> mainRows, IEnumerable<LotterySub> subRows)
     {
@@ -74,9 +74,9 @@ public class RollInfoManager(HalvexManager game)
     /// <summary>Gives the fragments of the finest heroes that the player owns a weight of their own.</summary>
     public void ReloadAdList()
     {
-        var fragments = game.playermanager.GetPlayerList()
+        var fragments = holdings.playermanager.GetPlayerList()
             .Where(hero => hero.basicquality >= 5)
-            .Select(hero => game.gamedata.getPlayerBaseInfo(hero.InfoId).brokenid)
+            .Select(hero => holdings.gamedata.getPlayerBaseInfo(hero.InfoId).brokenid)
             .ToHashSet();
         Reweigh(FragmentPool, entry => fragments.Contains(entry.itemId) ? 50 : entry.itemWeight);
     }

@@ -16,5 +16,8 @@ public sealed class LevelCurves(List<ExpBaseInfo> listexp)
     }, listexp.LastOrDefault()).level;
 
     /// <summary>The id of a level's row; 1 for a level that has none.</summary>
-    public int IdOf(int level) => listexp.FirstOrDefault(row => row.level == level, new() { id = 1 }).id;
+    public int IdOf(int level) => RowOf(level).id;
+
+    /// <summary>The first row for a level that has none.</summary>
+    public ExpBaseInfo RowOf(int level) => listexp.FirstOrDefault(row => row.level == level, listexp.FirstOrDefault(row => row.id == 1, new() { id = 1 }));
 }

@@ -31,6 +31,7 @@ public class EquipManager : ItemBrowser
     public void Init()
     {
         Game.Menu.Dot("bag_btn").Ask(Use.CanSummonAnybody);
+        Game.Menu.activityManager.AddScan(Game.Collections.Equipment.EquipAcitivtyUpdate);
         if (Store.ChangeEquip() is > 0 and var iron)
             Game.Menu.visitors.Add(() => Game.alertManager.ShowContent($"无人穿戴的装备已经回炉，\n熔得百炼铁{iron}块。"));
     }

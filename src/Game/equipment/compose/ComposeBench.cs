@@ -16,7 +16,7 @@ public class ComposeBench : Component
     public int Iron => int.TryParse(UseItemNum.text, out var iron) ? iron : 0;
 
     static HalvexManager Game => HalvexManager.instance;
-    static Furnace Furnace => new(Game);
+    static Furnace Furnace => new(Game.Holdings);
 
     public void Show(ComposeType mode, IReadOnlyList<int> selection)
     {

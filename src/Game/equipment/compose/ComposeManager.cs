@@ -22,7 +22,7 @@ public class ComposeManager : ManagerBase
     List<AItem> listequipids = [];
     ComposeType composeType;
 
-    static Furnace Furnace => new(Game);
+    static Furnace Furnace => new(Game.Holdings);
     static EquipStore Store => Game.Collections.Equipment;
 
     bool Elevates => composeType == ComposeType.Elevation;

@@ -1,13 +1,13 @@
 namespace Halvex;
 
 /// <summary>Turns iron into copper and silver or into the level of sublimation, and lesser scrolls and souls into finer ones.</summary>
-public sealed class Furnace(HalvexManager game)
+public sealed class Furnace(Holdings holdings)
 {
     public const int TopLevel = 100;
 
     const int CopperPerIron = 5, SilverPerIron = 500, ExpPerIron = 20, Qualities = 5;
 
-    SublimationStore Sublimation => game.Collections.Sublimation;
+    SublimationStore Sublimation => holdings.Collections.Sublimation;
 
     public int Level => LevelOf(Sublimation.playercomposeInfo.exp);
 
@@ -16,7 +16,7 @@ public sealed class Furnace(HalvexManager game)
     {
         get
         {
-            var row = game.Menu.RowOfLevel(Level);
+            var row = holdings.gamedata.Levels.RowOf(Level);
             return (Math.Min(Sublimation.playercomposeInfo.exp + row.playernext - row.playertotal, row.playernext), row.playernext);
         }
     }
@@ -31,10 +31,10 @@ public sealed class Furnace(HalvexManager game)
     /// <summary>Null when it is done; so for the other two.</summary>
     public RtAlertInfo? DecomposeEquiplist(int iron)
     {
-        if (iron < 1 || !game.Items.ConsumeItem(ItemConfig.ForgeMaterial, iron))
+        if (iron < 1 || !holdings.Items.ConsumeItem(ItemConfig.ForgeMaterial, iron))
             return RtAlertInfo.NoItem;
-        game.Menu.activityManager.AddActivityType(ActivityFinishType.Decompose, iron, iron % Qualities + 1);
-        game.Items.AddItem(YieldOf(iron));
+        holdings.Tell(ActivityFinishType.Decompose, iron, iron % Qualities + 1);
+        holdings.Items.AddItem(YieldOf(iron));
         return null;
     }
 
@@ -51,17 +51,17 @@ public sealed class Furnace(HalvexManager game)
         return null;
     }
 
-    public Elevation Plan(IEnumerable<int> itemids) => Elevation.Of(game.gamedata, itemids, game.Items.GetPlayerItemCount, game.Role.silver);
+    public Elevation Plan(IEnumerable<int> itemids) => Elevation.Of(holdings.gamedata, itemids, holdings.Items.GetPlayerItemCount, holdings.Role.silver);
 
     /// <summary>One material that is short fails the whole.</summary>
     public RtAlertInfo? ElevationItemlist(IReadOnlyList<int> itemids)
     {
         var plan = Plan(itemids);
-        if (!game.Items.CheckPlayerItemList(plan.Cost))
+        if (!holdings.Items.CheckPlayerItemList(plan.Cost))
             return plan.Cost.Count == 0 && itemids.Any(LacksOnlySilver) ? RtAlertInfo.NoSilver : RtAlertInfo.NoItem;
-        game.Role.ConsumeSliver(plan.Silver);
-        game.Items.UseItem(plan.Cost);
-        game.Menu.AddAitem(plan.Gain);
+        holdings.Role.ConsumeSliver(plan.Silver);
+        holdings.Items.UseItem(plan.Cost);
+        holdings.Grant(plan.Gain);
         return null;
     }
 
@@ -69,16 +69,16 @@ public sealed class Furnace(HalvexManager game)
     /// <returns>The iron that they paid.</returns>
     public int Melt(IReadOnlyList<int> equipindexes)
     {
-        var iron = equipindexes.Sum(index => game.Collections.Equipment.GetPlayerEquip(index).changenum);
-        game.Collections.Equipment.RemoveEquipList(equipindexes);
-        game.Items.AddItem(ItemConfig.ForgeMaterial, iron);
+        var iron = equipindexes.Sum(index => holdings.Collections.Equipment.GetPlayerEquip(index).changenum);
+        holdings.Collections.Equipment.RemoveEquipList(equipindexes);
+        holdings.Items.AddItem(ItemConfig.ForgeMaterial, iron);
         return iron;
     }
 
-    public void ReportLevel() => game.Menu.activityManager.AddActivityType(ActivityFinishType.Sublimation, Sublimation.playercomposeInfo.lv);
+    public void ReportLevel() => holdings.Tell(ActivityFinishType.Sublimation, Sublimation.playercomposeInfo.lv);
 
-    int LevelOf(int exp) => Math.Min(game.Menu.GetLevel(exp, MainUIManager.ExpType.Hero), TopLevel);
+    int LevelOf(int exp) => Math.Min(holdings.gamedata.Levels.LevelOf(exp, MainUIManager.ExpType.Hero), TopLevel);
 
-    bool LacksOnlySilver(int itemid) => game.Items.CheckPlayerItemList(
-        Elevation.Of(game.gamedata, [itemid], game.Items.GetPlayerItemCount, game.gamedata.getItemComposeInfo(itemid).silver).Cost);
+    bool LacksOnlySilver(int itemid) => holdings.Items.CheckPlayerItemList(
+        Elevation.Of(holdings.gamedata, [itemid], holdings.Items.GetPlayerItemCount, holdings.gamedata.getItemComposeInfo(itemid).silver).Cost);
 }

@@ -17,7 +17,7 @@ public class EnchantPlaneManager : ManagerBase
     EnchantLine[]? enchantequipinfo;    // the drawn lines, until they are kept or left behind
     int Enchantid;
 
-    static Smith Smith => new(Game);
+    static Smith Smith => new(Game.Holdings);
 
     int locknum => Locks.Count(toggle => toggle.isOn);
 
@@ -26,7 +26,7 @@ public class EnchantPlaneManager : ManagerBase
     /// <summary>Draws at once, and opens only if that could be paid.</summary>
     public void UpdateUI(int enchantid)
     {
-        if (Smith.DrawLines(forge.Piece, enchantid, new bool[EnchantLine.OnAPiece]) is not { } lines)
+        if (Game.alertManager.Refuses(Smith.DrawLines(forge.Piece, enchantid, new bool[EnchantLine.OnAPiece], out var lines)))
             return;
         Open(enchantid, highenchant: false);
         Reveal(lines);
@@ -90,7 +90,7 @@ public class EnchantPlaneManager : ManagerBase
 
     void EnahantEquip()
     {
-        if (Smith.DrawLines(forge.Piece, Enchantid, Array.ConvertAll(Locks, toggle => toggle.isOn)) is { } lines)
+        if (!Game.alertManager.Refuses(Smith.DrawLines(forge.Piece, Enchantid, Array.ConvertAll(Locks, toggle => toggle.isOn), out var lines)))
             Reveal(lines);
     }
 

@@ -46,7 +46,7 @@ public class ForgeBreakManager : ForgeTab
 
     protected override void OnButtonClick(SceneObject widget)
     {
-        if (!Smith.Break(forge.Piece))
+        if (Game.alertManager.Refuses(Smith.Break(forge.Piece)))
             return;
         forge.Strike("star-up");
         LandStar();

@@ -37,7 +37,7 @@ public class ForgeSelectManager : ForgeTab
 
     void UpdateSelectItemUI()
     {
-        if (Smith.DrawModel(forge.Piece) is not { } model)
+        if (Game.alertManager.Refuses(Smith.DrawModel(forge.Piece, out var model)))
             return;
         forge.Strike("skill-02-blow");
         (_nextequipid, keep.interactable) = (model, true);

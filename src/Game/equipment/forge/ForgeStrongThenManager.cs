@@ -71,7 +71,7 @@ public class ForgeStrongThenManager : ForgeTab
     void Strengthen()
     {
         var before = forge.Piece;
-        if (!Smith.Strengthen(plan))
+        if (Game.alertManager.Refuses(Smith.Strengthen(plan)))
             return;
         forge.Strike("level-up");
         comparison.RunUp(before, forge.Piece);

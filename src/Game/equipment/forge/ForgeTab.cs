@@ -8,7 +8,7 @@ public abstract class ForgeTab : ManagerBase
 
     protected ForgeManager forge;
 
-    protected static Smith Smith => new(Game);
+    protected static Smith Smith => new(Game.Holdings);
 
     public void Init(ForgeManager owner) => forge = owner;
 

@@ -12,7 +12,7 @@ public class PieceComparison : Component
 
     Tween running;
 
-    static Strengthening Levels => new Smith(HalvexManager.instance).Levels;
+    static Strengthening Levels => new Smith(HalvexManager.instance.Holdings).Levels;
 
     /// <summary><paramref name="advice"/> stands where a preview would.</summary>
     public void Show(EquipInfo piece, string advice)

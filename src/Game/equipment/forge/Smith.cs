@@ -1,10 +1,12 @@
+using static Halvex.HalvexTaskManager;
+
 namespace Halvex;
 
 /// <summary>
-/// The smith's four jobs: each takes its price and changes the piece in one go, or says what is lacking and changes nothing.
+/// The smith's four jobs: each takes its price and changes the piece in one go, or answers with its refusal and changes nothing.
 /// A draw is paid when it is made, and reaches the piece only when it is kept.
 /// </summary>
-public sealed class Smith(HalvexManager game)
+public sealed class Smith(Holdings holdings)
 {
     public const int PityDraws = 50, PityQuality = 4;
 
@@ -12,48 +14,56 @@ public sealed class Smith(HalvexManager game)
 
     const string PityKey = "EnchanentMinimum";
 
-    public Strengthening Levels => new(game.gamedata, game.Menu);
-    public Breaking Stars => new(game.gamedata);
+    public Strengthening Levels => new(holdings);
+    public Breaking Stars => new(holdings.gamedata);
 
     /// <summary>The draws with the finest scrolls since the last one that was owed.</summary>
-    public int _enchentmax => game.PlayerPrefsGetInt(PityKey, 0);
+    public int _enchentmax => World.Preferences.GetInt(PityKey, 0);
 
-    EquipStore Store => game.Collections.Equipment;
+    EquipStore Store => holdings.Collections.Equipment;
 
-    public bool Strengthen(StrengtheningPlan? plan)
+    public RtAlertInfo? Strengthen(StrengtheningPlan? plan)
     {
         if (plan is not { needitemlist.Count: > 0 })
-            return Refuse(RtAlertInfo.NoItem);
-        if (!Price.PayAll([.. plan.needitemlist.Select(material => new Price(material.itemid, material.itemcount)), Price.Silver(plan.Silver)]))
-            return false;
+            return RtAlertInfo.NoItem;
+        var materials = plan.needitemlist.Select(material => new Price(material.itemid, material.itemcount));
+        if (Price.PayAll([.. materials, Price.Silver(plan.Silver)]) is { } refusal)
+            return refusal;
         EnahantEquipSave(plan.Result);
-        return true;
+        return null;
     }
 
-    public bool Break(EquipInfo piece)
+    public RtAlertInfo? Break(EquipInfo piece)
     {
         var (brokenitemlist, brokenprice) = Stars.CostOf(piece);
         if (piece.level < piece.levelMax)
-            return Refuse(RtAlertInfo.EquipNoBrokenLV);
+            return RtAlertInfo.EquipNoBrokenLV;
         if (!CheckItem(piece) || !Price.Silver(brokenprice).Take())
-            return Refuse(RtAlertInfo.NoItem);
-        game.Items.UseItem(brokenitemlist);
+            return RtAlertInfo.NoItem;
+        holdings.Items.UseItem(brokenitemlist);
         BrokenEquipSave(Breaking.Broken(piece));
-        return true;
+        return null;
     }
 
     /// <summary>Whether the soul and the metals for the next star are there.</summary>
-    public bool CheckItem(EquipInfo piece) => game.Items.CheckPlayerItemList(Stars.CostOf(piece).Items);
+    public bool CheckItem(EquipInfo piece) => holdings.Items.CheckPlayerItemList(Stars.CostOf(piece).Items);
 
-    /// <summary>Another model of the piece's part; null when the draw can't be paid.</summary>
-    public int? DrawModel(EquipInfo piece) => !ReforgePrice.Pay() ? null
-        : game.mainCityManager.LotteryEquipSkillId(piece.part) is not 0 and var drawn ? drawn : piece.id;
+    /// <summary>Draws another model of the piece's part.</summary>
+    public RtAlertInfo? DrawModel(EquipInfo piece, out int model)
+    {
+        model = piece.id;
+        if (ReforgePrice.Pay() is { } refusal)
+            return refusal;
+        if (holdings.Lottery.LotteryEquipSkillId(piece.part) is not 0 and var drawn)
+            model = drawn;
+        return null;
+    }
 
     /// <summary>The same piece as another model. It keeps its level.</summary>
     public EquipInfo Recast(EquipInfo piece, int model)
     {
         var now = Levels.Fed(piece, 0);
-        return game.gamedata.getEquipItemInfo(model) with { equipindex = now.equipindex, level = now.level, levelMax = now.levelMax, exp = now.exp };
+        return holdings.gamedata.getEquipItemInfo(model) with { equipindex = now.equipindex, level = now.level, levelMax = now.levelMax, exp = now.exp };
     }
 
     /// <summary>Keeps the model, the level and the experience of this record.</summary>
@@ -63,28 +73,28 @@ public sealed class Smith(HalvexManager game)
     /// <summary>The scroll, what the locks ask, and the silver.</summary>
     public Price[] EnchantPrices(int scroll, int locknum)
     {
-        var equipLockInfo = game.gamedata.getEquipLockInfo(locknum);
-        var silver = EnchantDraw.PriceOf(game.gamedata, game.gamedata.getItemInfo(scroll).quality);
+        var equipLockInfo = holdings.gamedata.getEquipLockInfo(locknum);
+        var silver = EnchantDraw.PriceOf(holdings.gamedata, holdings.gamedata.getItemInfo(scroll).quality);
         return [new(scroll, 1), new(equipLockInfo.itemid, equipLockInfo.itemcount), Price.Silver(silver)];
     }
 
-    /// <summary>Null when the draw can't be paid.</summary>
-    public EnchantLine[]? DrawLines(EquipInfo piece, int scroll, bool[] locks)
+    public RtAlertInfo? DrawLines(EquipInfo piece, int scroll, bool[] locks, out EnchantLine[] lines)
     {
-        if (!Price.PayAll(EnchantPrices(scroll, locks.Count(locked => locked))))
-            return null;
-        var quality = game.gamedata.getItemInfo(scroll).quality;
+        lines = [];
+        if (Price.PayAll(EnchantPrices(scroll, locks.Count(locked => locked))) is { } refusal)
+            return refusal;
+        var quality = holdings.gamedata.getItemInfo(scroll).quality;
         var counter = _enchentmax + (quality >= PityQuality ? 1 : 0);
-        var lines = new EnchantDraw(game.gamedata, Chance.Rules, best: counter >= PityDraws).Lines(piece, quality, locks);
+        lines = new EnchantDraw(holdings.gamedata, Chance.Rules, best: counter >= PityDraws).Lines(piece, quality, locks);
         SaveEnchanentMinimum(counter >= PityDraws ? 0 : counter);
-        game.Menu.taskManager.AddTaskValue(HalvexTaskManager.TaskType.Enchant, 1);
-        return lines;
+        holdings.Tell(TaskType.Enchant, 1);
+        return null;
     }
 
     /// <summary>The piece takes these lines, and the set of the scroll.</summary>
     public void KeepLines(int equipindex, int scroll, EnchantLine[] lines)
     {
-        var row = game.gamedata.getItemInfo(scroll);
+        var row = holdings.gamedata.getItemInfo(scroll);
         Store.Change(equipindex, piece => piece with
         {
             enchantid = row.value,
@@ -96,16 +106,10 @@ public sealed class Smith(HalvexManager game)
             enchanttype3 = lines[2].Type,
             enchantvalue3 = lines[2].Value,
         });
-        game.playermanager.UpdatePlayerEnchantActivity();
+        holdings.playermanager.UpdatePlayerEnchantActivity();
     }
 
     void BrokenEquipSave(EquipInfo broken) => Store.Change(broken.equipindex, piece => piece with { star = broken.star, levelmax = broken.levelMax });
 
-    void SaveEnchanentMinimum(int counter) => game.PlayerPrefsSetInt(PityKey, counter);
-
-    bool Refuse(RtAlertInfo reason)
-    {
-        game.alertManager.ShowAlertType(reason);
-        return false;
-    }
+    void SaveEnchanentMinimum(int counter) => World.Preferences.SetInt(PityKey, counter);
 }

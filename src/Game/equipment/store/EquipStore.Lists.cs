@@ -28,7 +28,7 @@ public sealed partial class EquipStore
 
     /// <summary>What the player holds of one use, by id: the shared templates, with the held count set.</summary>
     public List<AItem> ChoiceItemList(AItem.ItemValueType valuetype) =>
-        [.. game.Items.ChoiceItemList(valuetype).Select(Counted).OrderBy(item => item.GetItemID())];
+        [.. holdings.Items.ChoiceItemList(valuetype).Select(Counted).OrderBy(item => item.GetItemID())];
 
     /// <summary>The souls of a quality and the other free pieces of a model, by falling id.</summary>
     public List<AItem> ChoiceWeaponBrokenList(int equipid, int equipindex, int quality) =>

@@ -5,22 +5,18 @@ public sealed partial class EquipStore
 {
     const int CountedAbove = 3;     // the activities know only pieces of a higher quality and star
 
-    readonly Dictionary<int, int> activitylist = [];    // by goal, the pieces that meet it
-
-    HalvexPlayerManager Roster => game.playermanager;
+    HalvexPlayerManager Roster => holdings.playermanager;
 
     /// <summary>Puts a piece on. Whoever wore it loses it, and what the hero wore in its place is free again.</summary>
-    public void EquipUp(int equipid, int equipidx, int playeruuid)
+    public RtAlertInfo? EquipUp(int equipid, int equipidx, int playeruuid)
     {
         var entry = new PlayerEquipInfo { equipid = equipid, equipidx = equipidx };
-        var known = Roster.GetPlayerInfo(playeruuid).InfoId != 0;
-        if (known)
+        if (Roster.GetPlayerInfo(playeruuid).InfoId != 0)
             MakeRoom(entry, playeruuid);
-
-        // The roster refuses an unknown hero, and says so.
-        Roster.EquipUp(equipid, equipidx, playeruuid);
-        if (known)
-            EquipsUp([entry], playeruuid);
+        if (Roster.EquipUp(equipid, equipidx, playeruuid) is { } refusal)
+            return refusal;
+        EquipsUp([entry], playeruuid);
+        return null;
     }
 
     /// <summary>Marks pieces as worn, for a caller that writes the hero's list itself.</summary>
@@ -55,20 +51,12 @@ public sealed partial class EquipStore
     /// <summary>Tells the limited-time activities how many fine pieces the player has. A goal that none meets keeps what it had.</summary>
     public void EquipAcitivtyUpdate()
     {
-        activitylist.Clear();
-        var goals = Tables.getLimitActivityInfoList().FindAll(row => row.finishtype == (int)ActivityFinishType.EquipUp);
-        foreach (var piece in GetActivityEquipUpList().Where(piece => piece.quality > CountedAbove && piece.star > CountedAbove))
-        {
-            foreach (var goal in goals.Where(row => row.quality == piece.quality && row.star <= piece.star))
-                AddActivityBrokenInfo(goal.idx, 1);
-        }
-        game.Menu.activityManager.AddActivityType(activitylist);
+        var fine = GetActivityEquipUpList().FindAll(piece => piece.quality > CountedAbove && piece.star > CountedAbove);
+        holdings.Tell(ActivityFinishType.EquipUp, goal => fine.Count(piece => piece.quality == goal.quality && piece.star >= goal.star));
     }
 
     public List<EquipInfo> GetActivityEquipUpList() =>
         GetEquipList().FindAll(piece => piece.star > CountedAbove || piece.equipplayerid != 0 || piece.quality > CountedAbove);
-
-    void AddActivityBrokenInfo(int idx, int add) => activitylist[idx] = activitylist.GetValueOrDefault(idx) + add;
 
     void MakeRoom(PlayerEquipInfo wanted, int playeruuid)
     {

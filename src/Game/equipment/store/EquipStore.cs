@@ -1,7 +1,7 @@
 namespace Halvex;
 
 /// <summary>The pieces of equipment that the player owns, each under an index of its own. Only worn ones survive a restart.</summary>
-public sealed partial class EquipStore(HalvexManager game)
+public sealed partial class EquipStore(Holdings holdings)
 {
     public const int LevelsPerStar = 10;
 
@@ -14,7 +14,7 @@ public sealed partial class EquipStore(HalvexManager game)
 
     IEnumerable<int> playerhasequiplist => listplayereqiupitem.Values.Select(piece => piece.itemid);
 
-    HalvexData Tables => game.gamedata;
+    HalvexData Tables => holdings.gamedata;
 
     public void InitEquipList()
     {
@@ -39,7 +39,7 @@ public sealed partial class EquipStore(HalvexManager game)
         var iron = changeequiplist.Sum(melted => Tables.getEquipItemInfo(melted.Key).changenum * melted.Value);
         changeequiplist.Clear();
         if (iron > 0)
-            game.Items.AddItem(ItemConfig.ForgeMaterial, iron);
+            holdings.Items.AddItem(ItemConfig.ForgeMaterial, iron);
         return iron;
     }
 
@@ -50,7 +50,7 @@ public sealed partial class EquipStore(HalvexManager game)
         if (Tables.CheckEquipItemInfo(equipid))
         {
             var row = Tables.getEquipItemInfo(equipid);
-            Add(Plain(game.mainCityManager.LotteryEquipSkillId(row.part) is not 0 and var drawn ? drawn : equipid, row.star));
+            Add(Plain(holdings.Lottery.LotteryEquipSkillId(row.part) is not 0 and var drawn ? drawn : equipid, row.star));
         }
         return playerequipindex;
     }

@@ -1,7 +1,7 @@
 namespace Halvex;
 
 /// <summary>The level of sublimation, which strengthens all of the player's heroes.</summary>
-public sealed class SublimationStore(Preferences saves)
+public sealed class SublimationStore
 {
     const string Key = "composelist";
 
@@ -9,7 +9,7 @@ public sealed class SublimationStore(Preferences saves)
 
     public void LoadComposeInfo()
     {
-        playercomposeInfo = saves.GetDocument<ComposeInfo>(Key) ?? new();
+        playercomposeInfo = World.Preferences.GetDocument<ComposeInfo>(Key) ?? new();
         Reach(Math.Max(1, playercomposeInfo.lv), playercomposeInfo.exp);
     }
 
@@ -19,7 +19,7 @@ public sealed class SublimationStore(Preferences saves)
         SaveComposeInfo();
     }
 
-    void SaveComposeInfo() => saves.SetDocument(Key, playercomposeInfo);
+    void SaveComposeInfo() => World.Preferences.SetDocument(Key, playercomposeInfo);
 }
 
 public static partial class HalvexStruct

@@ -34,6 +34,7 @@ public class ActivityManager : ManagerBase
     {
         Goals.Load();
         Ladder.Load(Util.GetTimeToday());
+        Game.Holdings.Did += Count;
         Scan();
         Game.adRewards[AdType.AutoReward] = AutoGetActivityReward;
         FinishTip.Ask(() => Enum.GetValues<ActivityType>().Any(AnyClaimable));
@@ -98,6 +99,16 @@ public class ActivityManager : ManagerBase
             foreach (var (index, dot) in tabs.Dots.Index())
                 dot?.Ask(() => Goals.RowsOf(Banners[place].FirstGroup + index).Any(Goals.IsClaimable));
         }
+    }
+
+    void Count(Feat deed)
+    {
+        if (deed.Goal is not { } goal)
+            return;
+        if (deed.CountFor is { } count)
+            AddActivityType(goal, count);
+        else
+            AddActivityType(goal, deed.Count, deed.Quality);
     }
 
     bool AnyClaimable(ActivityType activity) => Goals.RowsOf(activity).Any(Goals.IsClaimable) || Ladder.RungsOf(activity).Any(Ladder.IsClaimable);

@@ -45,7 +45,7 @@ public class OffLineRewardManager : ManagerBase
 
     public List<PlayerItemInfo> GetLimitRewardList(long seconds)
     {
-        var (draw, lottery) = (new RewardDraw(Game), Game.gamedata.getLotteryBasicInfo(Lottery));
+        var (draw, lottery) = (new RewardDraw(Game.Holdings), Game.gamedata.getLotteryBasicInfo(Lottery));
         var slots = lottery.GetLotteryPoolList();
         return harvest.GetLimitRewardList(seconds, () => draw.Roll(lottery, ref Game.Role.lotteryStage, slots));
     }

@@ -159,7 +159,7 @@ public class SongManager : ManagerBase
         AlertPlane.active = false;
         if (alertType == AlertType.Quick)
             Game.Menu.shopManager.OpenAd(AdType.BattlePassReward);
-        else if (Price.Diamonds(Season.price).Pay())
+        else if (!Game.alertManager.Refuses(Price.Diamonds(Season.price).Pay()))
         {
             Pass.Buy();
             World.Audio.Play("star-up");

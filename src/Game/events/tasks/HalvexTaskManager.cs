@@ -33,6 +33,7 @@ public class HalvexTaskManager : ManagerBase
     public void Init()
     {
         Book.Load(Util.GetTimeToday());
+        Game.Holdings.Did += Count;
         foreach (var group in Enum.GetValues<TaskGroup>())
             FinishTip.Ask(() => AnyFinished(group));
     }
@@ -86,6 +87,12 @@ public class HalvexTaskManager : ManagerBase
     {
         Game.Menu.Present([.. claimed.SelectMany(RewardSlots.GetRewardList)]);
         Game.Menu.songManager.AddPoint(claimed.Sum(row => row.point));
+    }
+
+    void Count(Feat deed)
+    {
+        if (deed.Task is { } task)
+            AddTaskValue(task, deed.Count);
     }
 
     bool AnyFinished(TaskGroup group) => Book.AnyFinished(group, Game.Role.viplevel);

@@ -1,7 +1,7 @@
 namespace Halvex;
 
 /// <summary>The album: a scroll for each hero, and what the collected ones add to all of the player's heroes.</summary>
-public sealed class AlbumStore(HalvexData tables, Preferences saves)
+public sealed class AlbumStore(HalvexData tables)
 {
     const string Key = "playerpicturescrolllist";
 
@@ -19,7 +19,7 @@ public sealed class AlbumStore(HalvexData tables, Preferences saves)
     public void LoadPictureScrollList()
     {
         playerpicturescrolllist.Clear();
-        foreach (var scroll in saves.GetDocument<PlayerPictureScrollList>(Key)?.list ?? [])
+        foreach (var scroll in World.Preferences.GetDocument<PlayerPictureScrollList>(Key)?.list ?? [])
             playerpicturescrolllist.TryAdd(scroll.heroid, scroll);
         foreach (var row in tables.getPictureScrollList())
             playerpicturescrolllist.TryAdd(row.heroid, Uncollected(row));
@@ -36,7 +36,7 @@ public sealed class AlbumStore(HalvexData tables, Preferences saves)
 
     void Save()
     {
-        saves.SetDocument(Key, new PlayerPictureScrollList { list = [.. playerpicturescrolllist.Values] });
+        World.Preferences.SetDocument(Key, new PlayerPictureScrollList { list = [.. playerpicturescrolllist.Values] });
         playerPictureScrollAddInfo = SumBonus();
     }
 

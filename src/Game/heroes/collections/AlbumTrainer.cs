@@ -1,14 +1,14 @@
 namespace Halvex;
 
 /// <summary>Turns fragments into heroes, stars and scrolls. The album asks for no pills.</summary>
-public sealed class AlbumTrainer(HalvexManager game)
+public sealed class AlbumTrainer(Holdings holdings)
 {
-    AlbumStore Album => game.Collections.Album;
+    AlbumStore Album => holdings.Collections.Album;
 
     /// <summary>The fragments for his next star, or for himself while he is not owned; null at the top.</summary>
-    public PlayerItemInfo? PriceOf(int heroid) => game.Heroes.Stars.FragmentsFor(heroid, Math.Max(1, HeroOf(heroid).star));
+    public PlayerItemInfo? PriceOf(int heroid) => holdings.Heroes.Stars.FragmentsFor(heroid, Math.Max(1, HeroOf(heroid).star));
 
-    public bool CheckBrokenCount(int heroid) => PriceOf(heroid) is { } price && game.Items.GetPlayerItemCount(price.itemid) >= price.itemcount;
+    public bool CheckBrokenCount(int heroid) => PriceOf(heroid) is { } price && holdings.Items.GetPlayerItemCount(price.itemid) >= price.itemcount;
 
     /// <summary>The hero has outgrown his scroll; one who is reborn has been to the top already.</summary>
     public bool Trails(int heroid) =>
@@ -18,7 +18,7 @@ public sealed class AlbumTrainer(HalvexManager game)
 
     /// <summary>Whether a star or a scroll waits among the heroes of that faction.</summary>
     public bool ChcekPictureScroll(HeroSelectPlayer.GroupType group = HeroSelectPlayer.GroupType.All) => Album.Scrolls.Any(scroll =>
-        (group == HeroSelectPlayer.GroupType.All || game.gamedata.getPlayerBaseInfo(scroll.heroid).group == (int)group) && Waits(scroll.heroid));
+        (group == HeroSelectPlayer.GroupType.All || holdings.gamedata.getPlayerBaseInfo(scroll.heroid).group == (int)group) && Waits(scroll.heroid));
 
     /// <summary>One press buys the next star if it can, and moves the scroll on if it may. The answer tells how it went.</summary>
     public RtAlertInfo LevelUp(int heroid)
@@ -35,14 +35,14 @@ public sealed class AlbumTrainer(HalvexManager game)
     {
         if (PriceOf(heroid) is not { } price)
             return false;
-        if (game.playermanager.CheckHeroId(heroid))
-            return game.Heroes.BreakThrough(HeroOf(heroid), [price]) == null;
-        if (!game.Items.ConsumeItem(price.itemid, price.itemcount))
+        if (holdings.playermanager.CheckHeroId(heroid))
+            return holdings.Heroes.BreakThrough(HeroOf(heroid), [price]) == null;
+        if (!holdings.Items.ConsumeItem(price.itemid, price.itemcount))
             return false;
-        game.playermanager.AddPlayerInfo(heroid);
+        holdings.playermanager.AddPlayerInfo(heroid);
         HeroSelectPlayer.UpdatePlayerActivity();
         return true;
     }
 
-    HalvexStruct.PlayerInfo HeroOf(int heroid) => game.playermanager.getPlayerInfoForHeroID(heroid);
+    HalvexStruct.PlayerInfo HeroOf(int heroid) => holdings.playermanager.getPlayerInfoForHeroID(heroid);
 }

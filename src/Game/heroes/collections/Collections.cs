@@ -1,23 +1,22 @@
 namespace Halvex;
 
 /// <summary>What the player has collected besides heroes and items.</summary>
-public sealed class Collections(HalvexManager game)
+public sealed class Collections(Holdings holdings)
 {
     /// <summary>The hero of the archery battle, whom every player owns.</summary>
     public const int LeaderHeroId = 149;
 
-    public readonly EquipStore Equipment = new(game);
-    public readonly SublimationStore Sublimation = new(World.Preferences);
-    public readonly TowerEquipStore TowerEquipment = new(game.gamedata, World.Preferences);
-    public readonly AlbumStore Album = new(game.gamedata, World.Preferences);
-    public readonly RecordStore Records = new(game.gamedata, World.Preferences);
-    public readonly ResearchStore Research = new(game.gamedata, World.Preferences);
-    public readonly TalentStore Talents = new(game.gamedata, World.Preferences);
+    public readonly EquipStore Equipment = new(holdings);
+    public readonly SublimationStore Sublimation = new();
+    public readonly TowerEquipStore TowerEquipment = new(holdings.gamedata);
+    public readonly AlbumStore Album = new(holdings.gamedata);
+    public readonly RecordStore Records = new(holdings.gamedata);
+    public readonly ResearchStore Research = new(holdings.gamedata);
+    public readonly TalentStore Talents = new(holdings.gamedata);
 
     public void Init()
     {
         Equipment.InitEquipList();
-        game.Menu.activityManager.AddScan(Equipment.EquipAcitivtyUpdate);
         WelcomeLeader();
         Sublimation.LoadComposeInfo();
         TowerEquipment.LoadPlayerPlayerEquipInfo();
@@ -30,7 +29,7 @@ public sealed class Collections(HalvexManager game)
     // He begins in the clothes that he wears in the city, and is handed them only once.
     void WelcomeLeader()
     {
-        var (roster, own) = (game.playermanager, game.gamedata.getPlayerBaseInfo(LeaderHeroId).skin);
+        var (roster, own) = (holdings.playermanager, holdings.gamedata.getPlayerBaseInfo(LeaderHeroId).skin);
         roster.AddPlayerInfo(LeaderHeroId);
         var leader = roster.getPlayerInfoForHeroID(LeaderHeroId);
         if (!leader.skins.Contains(own))

@@ -1,7 +1,7 @@
 namespace Halvex;
 
 /// <summary>The records: collections of famous heroes, whose levels and skills add to all of the player's heroes.</summary>
-public sealed class RecordStore(HalvexData tables, Preferences saves)
+public sealed class RecordStore(HalvexData tables)
 {
     const string Key = "playerrecordlist";
 
@@ -25,7 +25,7 @@ public sealed class RecordStore(HalvexData tables, Preferences saves)
     public void LoadRecordList()
     {
         playerrecordlist.Clear();
-        foreach (var record in saves.GetDocument<PlayerRecordList>(Key)?.list ?? [])
+        foreach (var record in World.Preferences.GetDocument<PlayerRecordList>(Key)?.list ?? [])
             playerrecordlist.TryAdd(record.recordidx, record);
         foreach (var row in tables.getRecordInfoList())
             playerrecordlist[row.idx] = UpToDate(playerrecordlist.GetValueOrDefault(row.idx, Untouched(row)), row);
@@ -54,7 +54,7 @@ public sealed class RecordStore(HalvexData tables, Preferences saves)
 
     void Save()
     {
-        saves.SetDocument(Key, new PlayerRecordList { list = [.. playerrecordlist.Values] });
+        World.Preferences.SetDocument(Key, new PlayerRecordList { list = [.. playerrecordlist.Values] });
         playerRecordAddInfo = SumBonus();
     }
 

@@ -3,16 +3,16 @@ using Hero = Halvex.HalvexStruct.PlayerInfo;
 namespace Halvex;
 
 /// <summary>One hero's exclusive weapon: a hundred levels along a chain of rows, and two breakings of that limit.</summary>
-public sealed class ExclusiveWeapon(HalvexManager game, int uuid)
+public sealed class ExclusiveWeapon(Holdings holdings, int uuid)
 {
     public const int TopLevel = 100, TopBreaks = 2;
 
     const int LevelsPerRow = 10;
 
-    Hero Hero => game.playermanager.GetPlayerInfo(uuid);
+    Hero Hero => holdings.playermanager.GetPlayerInfo(uuid);
 
     /// <summary>The row of its level, which holds the price of the next step.</summary>
-    public ExclusiveWeaponExpInfo Step => game.gamedata.getExclusiveWeaponExpInfo(Hero.exclusiveweaponlv);
+    public ExclusiveWeaponExpInfo Step => holdings.gamedata.getExclusiveWeaponExpInfo(Hero.exclusiveweaponlv);
 
     /// <summary>The next step is to break the limit.</summary>
     public bool AtLimit => Step.nextlevel == 0 && Hero.exclusivebroken < TopBreaks;
@@ -36,14 +36,14 @@ public sealed class ExclusiveWeapon(HalvexManager game, int uuid)
     {
         var hero = Hero;
         if (hero.exclusiveweaponid == 0)
-            (hero.exclusiveweaponid, hero.exclusiveweaponmaxlevel) = (game.gamedata.getPlayerBaseInfo(hero.InfoId).exclusiveweaponbasicid, 0);
+            (hero.exclusiveweaponid, hero.exclusiveweaponmaxlevel) = (holdings.gamedata.getPlayerBaseInfo(hero.InfoId).exclusiveweaponbasicid, 0);
         if (hero.exclusiveweaponmaxlevel == 0)
             hero.exclusiveweaponmaxlevel = LevelsPerRow;
 
-        var next = game.gamedata.getExclusiveWeaponBasicInfoInfo(hero.exclusiveweaponid).nextid;
+        var next = holdings.gamedata.getExclusiveWeaponBasicInfoInfo(hero.exclusiveweaponid).nextid;
         if (next != 0 && hero.exclusiveweaponlv >= hero.exclusiveweaponmaxlevel)
             (hero.exclusiveweaponid, hero.exclusiveweaponmaxlevel) = (next, hero.exclusiveweaponmaxlevel + LevelsPerRow);
-        game.playermanager.UpdatePlayerInfo(hero);
+        holdings.playermanager.UpdatePlayerInfo(hero);
     }
 
     /// <returns>The refusal, or null when it is done.</returns>
@@ -54,5 +54,5 @@ public sealed class ExclusiveWeapon(HalvexManager game, int uuid)
         ? Buy(hero with { exclusiveweaponlv = 1, exclusivebroken = hero.exclusivebroken + 1 })
         : null;
 
-    RtAlertInfo? Buy(Hero raised) => game.Heroes.Buy(raised, GetLevelUpItem(Step));
+    RtAlertInfo? Buy(Hero raised) => holdings.Heroes.Buy(raised, GetLevelUpItem(Step));
 }

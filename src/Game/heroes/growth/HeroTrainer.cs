@@ -1,4 +1,5 @@
 using Hero = Halvex.HalvexStruct.PlayerInfo;
+using static Halvex.HalvexTaskManager;
 
 namespace Halvex;
 
@@ -6,28 +7,28 @@ namespace Halvex;
 /// Turns books, fragments and orders into stronger heroes, for any hero and from any screen.
 /// Each step answers with its refusal, or with null when it is done; cost and gain are written together.
 /// </summary>
-public sealed class HeroTrainer(HalvexManager game)
+public sealed class HeroTrainer(Holdings holdings)
 {
-    public readonly Breakthrough Stars = new(game.gamedata);
-    public readonly AlbumTrainer Album = new(game);
-    public readonly RecordTrainer Records = new(game);
+    public readonly Breakthrough Stars = new(holdings.gamedata);
+    public readonly AlbumTrainer Album = new(holdings);
+    public readonly RecordTrainer Records = new(holdings);
 
-    HalvexPlayerManager Roster => game.playermanager;
+    HalvexPlayerManager Roster => holdings.playermanager;
 
-    public int LevelOf(Hero hero) => game.Menu.GetLevel(hero.heroexp, MainUIManager.ExpType.Hero);
+    public int LevelOf(Hero hero) => holdings.gamedata.Levels.LevelOf(hero.heroexp, MainUIManager.ExpType.Hero);
 
     /// <summary>How far he has come within his level.</summary>
     public (int Gained, int Whole) ProgressOf(Hero hero)
     {
-        var row = game.Menu.RowOfLevel(LevelOf(hero));
+        var row = holdings.gamedata.Levels.RowOf(LevelOf(hero));
         return (hero.heroexp + row.playernext - row.playertotal, row.playernext);
     }
 
     /// <summary>Sums the hero's stats anew, and keeps his fight value in the roster.</summary>
     public HeroSheet Rate(int uuid)
     {
-        var backing = new Leader(game).BackingOf(uuid, citySlot: -1);
-        var sheet = new HeroSheet(game.gamedata, backing, LevelOf(backing.Hero));
+        var backing = new Leader(holdings).BackingOf(uuid, citySlot: -1);
+        var sheet = new HeroSheet(holdings.gamedata, backing, LevelOf(backing.Hero));
         if (sheet.FightValue != backing.Hero.fightvalue)
             Roster.UpdatePlayerFightvalue(uuid, sheet.FightValue);
         return sheet;
@@ -37,15 +38,15 @@ public sealed class HeroTrainer(HalvexManager game)
     public RtAlertInfo? LevelUp(int uuid, bool max)
     {
         var hero = Roster.GetPlayerInfo(uuid);
-        if (LevelOf(hero) >= game.Role.level)
+        if (LevelOf(hero) >= holdings.Role.level)
             return RtAlertInfo.LevelLimit;
 
         // A level begins where the one before it is complete.
-        var books = game.Menu.GetHeroExpItems(game.Menu.RowOfLevel(max ? game.Role.level - 1 : LevelOf(hero)).playertotal - hero.heroexp);
-        hero.heroexp += game.Menu.GetItemExp(books);
+        var books = holdings.Experience.ToFeedHero(holdings.gamedata.Levels.RowOf(max ? holdings.Role.level - 1 : LevelOf(hero)).playertotal - hero.heroexp);
+        hero.heroexp += holdings.Experience.Total(books);
         if (Buy(hero with { level = LevelOf(hero) }, books) is { } refusal)
             return refusal;
-        game.Menu.taskManager.AddTaskValue(HalvexTaskManager.TaskType.ExpUse, 1);
+        holdings.Tell(TaskType.ExpUse, 1);
         return null;
     }
 
@@ -64,7 +65,7 @@ public sealed class HeroTrainer(HalvexManager game)
         return null;
     }
 
-    public bool CanBreakThrough(Hero hero) => game.Items.CheckPlayerItemList(Stars.CostOf(hero.InfoId, hero.star));
+    public bool CanBreakThrough(Hero hero) => holdings.Items.CheckPlayerItemList(Stars.CostOf(hero.InfoId, hero.star));
 
     /// <summary>It costs nothing but his stars.</summary>
     public RtAlertInfo? Reborn(int uuid)
@@ -79,23 +80,18 @@ public sealed class HeroTrainer(HalvexManager game)
 
     /// <summary>Spends an order, and lets him begin the profession that it names.</summary>
     public RtAlertInfo? ChangeProfession(int uuid, int itemid) =>
-        Buy(Roster.GetPlayerInfo(uuid) with { ProfessionID = game.gamedata.getItemInfo(itemid).value, proexp = 0 }, [new(itemid, 1)]);
+        Buy(Roster.GetPlayerInfo(uuid) with { ProfessionID = holdings.gamedata.getItemInfo(itemid).value, proexp = 0 }, [new(itemid, 1)]);
 
     /// <summary>Stores the changed hero if the cost can be paid.</summary>
     public RtAlertInfo? Buy(Hero changed, List<PlayerItemInfo> cost)
     {
         if (changed.InfoId == 0)
             return RtAlertInfo.HeroNoExist;
-        if (!game.Items.CheckPlayerItemList(cost))
+        if (!holdings.Items.CheckPlayerItemList(cost))
             return RtAlertInfo.NoItem;
-        game.Items.UseItem(cost);
+        holdings.Items.UseItem(cost);
         Roster.UpdatePlayerInfo(changed);
         Rate(changed.uuid);
         return null;
     }
-}
-
-public partial class HalvexManager
-{
-    public HeroTrainer Heroes => field ??= new(this);
 }

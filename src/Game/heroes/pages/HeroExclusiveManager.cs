@@ -19,7 +19,7 @@ public class HeroExclusiveManager : HeroPart
     public PriceTag[] prices;
     public HeroExclusivePrefab[] listselect;
 
-    static ExclusiveWeapon Weapon => new(Game, Hero.uuid);
+    static ExclusiveWeapon Weapon => new(Game.Holdings, Hero.uuid);
 
     public void UpdateUI()
     {

@@ -32,7 +32,7 @@ public partial class HeroInfoManager : HeroPart
     public void UpdateUI(bool equipinit)
     {
         if (equipinit)
-            new StarterGear(Game).Dress(HeroUUID);
+            new StarterGear(Game.Holdings).Dress(HeroUUID);
         sheet = Game.Heroes.Rate(HeroUUID);
         if (equipinit)
             shownFightValue = sheet.FightValue;

@@ -14,7 +14,7 @@ public class LeaderSkillManager : ManagerBase
     public LeaderDescSkillManager leaderDescSkillManager;
     public TalentDrawManager drawResult;
 
-    public readonly TalentTrainer Trainer = new(Game);
+    public readonly TalentTrainer Trainer = new(Game.Holdings);
 
     readonly List<PlayerCardManager> selectherolistprefab = [];
 

@@ -1,7 +1,7 @@
 namespace Halvex;
 
 /// <summary>The leader's talent cards: those he knows, their levels, and the few that he takes into every run.</summary>
-public sealed class TalentStore(HalvexData tables, Preferences saves)
+public sealed class TalentStore(HalvexData tables)
 {
     public const int playercardmax = 6;
 
@@ -26,7 +26,7 @@ public sealed class TalentStore(HalvexData tables, Preferences saves)
 
     public void LoadPlayerArrowCardInfo()
     {
-        var saved = saves.GetDocument<PlayerArrowSkillCardInfoList>(Key) ?? new();
+        var saved = World.Preferences.GetDocument<PlayerArrowSkillCardInfoList>(Key) ?? new();
         (equipped, playercardlottery) = ([.. saved.equipcardlist.Distinct()], saved.lottery);
         playercardunlocknum = Math.Clamp(saved.unlockcardnum, 1, playercardmax);
 
@@ -106,7 +106,7 @@ public sealed class TalentStore(HalvexData tables, Preferences saves)
         return new(cardid, null);
     }
 
-    void SavePlayerArrowCardInfo() => saves.SetDocument(Key, new PlayerArrowSkillCardInfoList
+    void SavePlayerArrowCardInfo() => World.Preferences.SetDocument(Key, new PlayerArrowSkillCardInfoList
     {
         cardmax = playercardmax,
         unlockcardnum = playercardunlocknum,

@@ -1,7 +1,7 @@
 namespace Halvex;
 
 /// <summary>What the player has done in the abyss today and this week.</summary>
-public sealed class AbyssDay(Preferences saves)
+public sealed class AbyssDay
 {
     const string Key = "playerAbyssInfo";
 
@@ -9,7 +9,7 @@ public sealed class AbyssDay(Preferences saves)
 
     public void LoadPlayerAbyssInfo()
     {
-        Saved = saves.GetDocument<PlayerAbyssInfo>(Key) ?? new();
+        Saved = World.Preferences.GetDocument<PlayerAbyssInfo>(Key) ?? new();
         Turn();
     }
 
@@ -40,7 +40,7 @@ public sealed class AbyssDay(Preferences saves)
         SavePlayerAbyssInfo();
     }
 
-    void SavePlayerAbyssInfo() => saves.SetDocument(Key, Saved);
+    void SavePlayerAbyssInfo() => World.Preferences.SetDocument(Key, Saved);
 }
 
 public static partial class HalvexStruct

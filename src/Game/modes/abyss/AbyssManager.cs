@@ -24,8 +24,8 @@ public class AbyssManager : ManagerBase
     // The lord who is shown is the one who is fought.
     AbyssInfo abyssInfo;
 
-    public AbyssDay Day { get; } = new(World.Preferences);
-    public AbyssTasks Tasks { get; } = new(Game.gamedata, World.Preferences);
+    public AbyssDay Day { get; } = new();
+    public AbyssTasks Tasks { get; } = new(Game.gamedata);
 
     public PlayerAbyssInfo playerAbyssInfo => Day.Saved;
 

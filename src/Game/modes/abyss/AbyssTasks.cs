@@ -4,7 +4,7 @@ using static Halvex.HalvexStruct.PlayerTaskStatus;
 namespace Halvex;
 
 /// <summary>The player's progress on the rewards of the abyss. What he leaves unclaimed lapses with its day or week.</summary>
-public sealed class AbyssTasks(HalvexData tables, Preferences saves)
+public sealed class AbyssTasks(HalvexData tables)
 {
     const string Key = "playerAbyssRewardInfo";
 
@@ -14,7 +14,7 @@ public sealed class AbyssTasks(HalvexData tables, Preferences saves)
 
     public void LoadTaskInfo()
     {
-        (listrewardinfo, playerTaskList) = (tables.getAbyssRewardInfoList(), saves.GetDocument<PlayerTaskList>(Key) ?? new());
+        (listrewardinfo, playerTaskList) = (tables.getAbyssRewardInfoList(), World.Preferences.GetDocument<PlayerTaskList>(Key) ?? new());
         foreach (var task in playerTaskList.list)
             playertasklist[task.taskid] = task with { tasklevel = 0, taskgroup = 0 };
     }
@@ -76,6 +76,6 @@ public sealed class AbyssTasks(HalvexData tables, Preferences saves)
     void SaveTaskInfo()
     {
         playerTaskList.list = [.. playertasklist.Values];
-        saves.SetDocument(Key, playerTaskList);
+        World.Preferences.SetDocument(Key, playerTaskList);
     }
 }

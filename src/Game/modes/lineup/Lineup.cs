@@ -25,7 +25,7 @@ public static class Lineup
     public static List<PlayerClimbTowerHeroInfo> Linked(List<PlayerClimbTowerHeroInfo> lineup)
     {
         var game = HalvexManager.instance;
-        var links = new TeamLinkManager(game.gamedata, new Leader(game).ChosenLinkOf).getClimbTeamLinkInfo(lineup);
+        var links = new TeamLinkManager(game.gamedata, new Leader(game.Holdings).ChosenLinkOf).getClimbTeamLinkInfo(lineup);
         return lineup.ConvertAll(hero => hero with { herolinkon = links.GetValueOrDefault(hero.heroid).linkon });
     }
 

@@ -89,7 +89,7 @@ public class ClimbRewardPlaneManager : ManagerBase
         var offer = Progress.QuickOffer;
         if (offer.pricetype == ForAdvertisements)
             Game.Menu.shopManager.OpenAd(AdType.ClimbTowerQuickReward);
-        else if (offer.pricetype switch { ForGold => Price.Gold(offer.count).Pay(), ForDiamonds => Price.Diamonds(offer.count).Pay(), _ => true })
+        else if (!Game.alertManager.Refuses(offer.pricetype switch { ForGold => Price.Gold(offer.count).Pay(), ForDiamonds => Price.Diamonds(offer.count).Pay(), _ => null }))
             Tower.GetClimbQuickReward();
     }
 }

@@ -5,9 +5,9 @@ namespace Halvex;
 // What battles, items and the other modes ask of the tower, whether or not it was ever opened.
 public partial class ClimbTowerManager
 {
-    public TowerProgress Progress { get; } = new(Game.gamedata, World.Preferences);
+    public TowerProgress Progress => Game.Holdings.Tower;
 
-    public TowerTips EquipTips { get; } = new(Game);
+    public TowerTips EquipTips { get; } = new(Game.Holdings);
 
     public PlayerClimbTowerInfo playerClimbTowerInfo => Progress.Saved;
 

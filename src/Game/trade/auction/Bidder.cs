@@ -42,7 +42,7 @@ public class Bidder(HalvexManager game)
         {
             game.alertManager.ShowContent(objection);
         }
-        else if (Price.Gold(note.price).Pay())
+        else if (!game.alertManager.Refuses(Price.Gold(note.price).Pay()))
         {
             World.Preferences.SetDocument(NoteKey, UnderWay = note);
             World.Preferences.Flush();

@@ -8,16 +8,16 @@ public class BlackMarket
 
     const int refreshpricemin = 200, WaresOfAStall = 5, PaidSeconds = 4 * Util.Hour;
 
-    readonly HalvexManager game;
+    readonly Holdings holdings;
     readonly ShopLedger ledger;
 
     // The season is chosen at the start, and holds for the whole run.
     readonly BlackMarketTemplate blackMarketTemplate;
 
-    public BlackMarket(HalvexManager game, ShopLedger ledger)
+    public BlackMarket(Holdings holdings, ShopLedger ledger)
     {
-        (this.game, this.ledger) = (game, ledger);
-        blackMarketTemplate = game.gamedata.getBlackMarketTemplateList().Find(row => Util.CheckTime(row.startTime, row.endTime));
+        (this.holdings, this.ledger) = (holdings, ledger);
+        blackMarketTemplate = holdings.gamedata.getBlackMarketTemplateList().Find(row => Util.CheckTime(row.startTime, row.endTime));
         listblackitem.RemoveAll(ware => !IsKnown(ware.itemId) || !IsKnown(ware.needitemId));
         if (listblackitem.Count == 0)
             getFresh();
@@ -30,8 +30,7 @@ public class BlackMarket
 
     public Price RefreshPrice => Price.Gold(Now >= blackpricetime ? 0 : Math.Max(blackMarketTemplate.freshPrice, refreshpricemin));
 
-    // 0 = out of season.
-    int blackmarketid => blackMarketTemplate.id;
+    public bool IsInSeason => blackMarketTemplate.id != 0;
 
     // By the device's clock, like the countdown.
     static long Now => Util.GetTimeStampMilliseconds() / 1000;
@@ -39,30 +38,23 @@ public class BlackMarket
     /// <summary>A price after the discount of a rank of honour.</summary>
     public static int Discounted(int price, VipInfo rank) => rank.id != 0 ? (int)MathF.Ceiling(rank.sale * price) : price;
 
-    /// <summary>Takes the price of a refresh, and draws anew; or tells the player why not.</summary>
-    public bool Refresh()
+    /// <summary>Takes the price of a refresh, and draws anew. Out of season there is nothing to draw.</summary>
+    public RtAlertInfo? Refresh()
     {
         ledger.Document.blackrefreshcount++;
-        if (blackmarketid == 0)
-            game.alertManager.ShowContent("神秘商人出门进货去了，眼下换不了货。");
-        if (blackmarketid == 0 || !RefreshPrice.Pay())
-            return false;
+        if (RefreshPrice.Pay() is { } refusal)
+            return refusal;
         getFresh();
-        return true;
+        return null;
     }
 
-    public void Buy(BlackMarketItem ware)
+    public RtAlertInfo? Buy(BlackMarketItem ware)
     {
-        if (ware.IsSold)
-        {
-            game.alertManager.ShowAlertType(RtAlertInfo.BuyLimit);
-        }
-        else if (ware.Price.Pay())
-        {
-            BlackMarketBuyIdx(ware);
-            game.Menu.AddAitem(ware.itemId, ware.itemnum);
-            game.alertManager.ShowAitemListDesc(ware.itemId, ware.itemnum);
-        }
+        if ((ware.IsSold ? RtAlertInfo.BuyLimit : ware.Price.Pay()) is { } refusal)
+            return refusal;
+        BlackMarketBuyIdx(ware);
+        holdings.Grant(ware.itemId, ware.itemnum);
+        return null;
     }
 
     /// <summary>All that the stalls can offer, at the price that a new draw would ask. The largest stall comes last.</summary>
@@ -80,7 +72,7 @@ public class BlackMarket
         saved.blackpricetime = Now + PaidSeconds;
         if (saved.blackrefreshtime <= now)
             saved.blackrefreshtime = now + blackMarketTemplate.freshTime * Util.Minute;
-        ledger.UpdateShopBlackListInfo([.. getBlackMarketPoolList().Where(pool => pool != 0).Select(game.mainCityManager.LotteryItem).Select(Ware)]);
+        ledger.UpdateShopBlackListInfo([.. getBlackMarketPoolList().Where(pool => pool != 0).Select(holdings.Lottery.LotteryItem).Select(Ware)]);
     }
 
     void BlackMarketBuyIdx(BlackMarketItem ware)
@@ -95,16 +87,16 @@ public class BlackMarket
         itemId = drawn.itemid,
         itemnum = drawn.itemcount,
         needitemId = drawn.needitemId,
-        needitemNum = Discounted(drawn.needitemNum, game.Role.vipInfo),
+        needitemNum = Discounted(drawn.needitemNum, holdings.Role.vipInfo),
     };
 
     List<LotterySub> RowsOf(int stall) =>
     [
-        .. from pool in game.gamedata.getLotteryMainList()
+        .. from pool in holdings.gamedata.getLotteryMainList()
            where pool.mainID == stall && stall != 0
-           join row in game.gamedata.getLotterySubList() on pool.subID equals row.subID
+           join row in holdings.gamedata.getLotterySubList() on pool.subID equals row.subID
            select row,
     ];
 
-    bool IsKnown(int itemid) => itemid != 0 && game.gamedata.getAItemInfo(itemid)?.GetItemID() == itemid;
+    bool IsKnown(int itemid) => itemid != 0 && holdings.gamedata.getAItemInfo(itemid)?.GetItemID() == itemid;
 }

@@ -25,7 +25,9 @@ public class BlackMarketItemProfab : Component
 
     void OnBlackItemBuyClick(SceneObject _)
     {
-        HalvexManager.instance.Menu.shopManager.Market.Buy(Blackitem);
+        var (alerts, market) = (HalvexManager.instance.alertManager, HalvexManager.instance.Menu.shopManager.Market);
+        if (!alerts.Refuses(market.Buy(Blackitem)))
+            alerts.ShowAitemListDesc(Blackitem.itemId, Blackitem.itemnum);
         UpdateUI(Blackitem);
     }
 

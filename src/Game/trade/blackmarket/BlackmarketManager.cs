@@ -44,7 +44,11 @@ public class BlackmarketManager : ManagerBase
 
     void OnRefreshClick()
     {
-        if (Shop.Market.Refresh())
+        if (!Shop.Market.IsInSeason)
+        {
+            Game.alertManager.ShowContent("神秘商人出门进货去了，眼下换不了货。");
+        }
+        else if (!Game.alertManager.Refuses(Shop.Market.Refresh()))
         {
             ShowPage();
             World.Audio.Play("coin");

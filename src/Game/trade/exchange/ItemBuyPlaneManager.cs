@@ -73,7 +73,7 @@ public class ItemBuyPlaneManager : ManagerBase
     void Confirm()
     {
         Hide();
-        if (order._buycount > 0 && order._price.Pay())
+        if (order._buycount > 0 && !Game.alertManager.Refuses(order._price.Pay()))
             Deliver();
 
         var once = finish;

@@ -1,7 +1,7 @@
 namespace Halvex;
 
 /// <summary>The player's rank of honour: bought for a term, raised within it, and renewed only at the top.</summary>
-public class Honours(HalvexManager game)
+public class Honours(Holdings holdings)
 {
     public const int TermDays = 31;
 
@@ -10,14 +10,14 @@ public class Honours(HalvexManager game)
     public VipInfo Rank => Role.vipInfo;
 
     /// <summary>The rank that he has after paying.</summary>
-    public VipInfo Next => Rank.next != 0 ? game.gamedata.getVipInfo(Rank.next) : Rank;
+    public VipInfo Next => Rank.next != 0 ? holdings.gamedata.getVipInfo(Rank.next) : Rank;
 
     public Price Price => Price.Diamonds(Rank.nextprice != 0 ? Rank.nextprice : Rank.price);
 
     /// <summary>Paying begins a term or prolongs it. A promotion does neither.</summary>
     public bool AddsDays => Role.viplevel == 0 || Rank.next == 0;
 
-    HXDataRole Role => game.Role;
+    HXDataRole Role => holdings.Role;
 
     /// <summary>Ends a rank whose term has run out, or that the table no longer has. True when it did.</summary>
     public bool Lapse()
@@ -29,11 +29,11 @@ public class Honours(HalvexManager game)
         return true;
     }
 
-    public bool Buy()
+    public RtAlertInfo? Buy()
     {
         Lapse();
-        if (!Price.Pay())
-            return false;
+        if (Price.Pay() is { } refusal)
+            return refusal;
 
         if (Role.viplevel == TopRank)
             Role.lotteryHeroTotal = Math.Max(Role.lotteryHeroTotal, DrawsOfTopRank);
@@ -41,6 +41,6 @@ public class Honours(HalvexManager game)
             Role.AddVIP(TermDays);
         Role.viplevel = Next.id;
         Role.Save();
-        return true;
+        return null;
     }
 }

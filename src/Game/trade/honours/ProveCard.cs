@@ -48,7 +48,7 @@ public class ProveCard : ManagerBase
         {
             Ask();
         }
-        else if (Honours.Buy())
+        else if (!Game.alertManager.Refuses(Honours.Buy()))
         {
             UpdateUI();
             seal.Bump();

@@ -1,7 +1,7 @@
 namespace Halvex;
 
 /// <summary>The pot into which archery runs pour diamonds, and the gifts that call the player to it.</summary>
-public class GiftPot(HalvexManager game)
+public class GiftPot(Holdings holdings)
 {
     public const int Row = 344, Brim = 648;
 
@@ -18,7 +18,7 @@ public class GiftPot(HalvexManager game)
 
     public bool HasOpeningLeft => playerGiftRewardInfo.openlimit < playerGiftRewardInfo.openlimitmax;
 
-    public bool CanOpen => Diamonds > 0 && HasOpeningLeft && game.admode == 1;
+    public bool CanOpen => Diamonds > 0 && HasOpeningLeft && holdings.admode == 1;
 
     /// <summary>The announced gifts, oldest first.</summary>
     public IReadOnlyList<int> playeropenlist => playergiftrewardlist.Keys;

@@ -10,7 +10,7 @@ public class GiftRewardManager : ManagerBase
     public Bar level;
     public EnchantPrefabInfo item;
 
-    public readonly GiftPot Pot = new(Game);
+    public readonly GiftPot Pot = new(Game.Holdings);
 
     int _rewardid;  // whose words stand over the pot
     int _rewardidx;

@@ -1,3 +1,5 @@
+using static Halvex.HalvexTaskManager;
+
 namespace Halvex;
 
 /// <summary>What one card of a draw has brought.</summary>
@@ -19,13 +21,13 @@ public sealed record Prize(AItem Item, int Count)
 public sealed record Haul(List<Prize> Prizes, PlayerItemInfo? Bonus);
 
 /// <summary>One draw from a lottery of the recruiting hall. It grants at once, before any card is seen.</summary>
-public class RecruitDraw(HalvexManager game)
+public class RecruitDraw(Holdings holdings)
 {
     const int DrawsForABonus = 30, WishedQuality = 4, WishPool = 1004;
 
     static readonly PlayerItemInfo[] Bonuses = [new(20084, 1), new(20082, 3), new(20083, 2)];
 
-    HXDataRole Role => game.Role;
+    HXDataRole Role => holdings.Role;
 
     public static Price PriceOf(LotteryBasicInfo lottery) => new(lottery.rollpaper, lottery.count);
 
@@ -34,7 +36,7 @@ public class RecruitDraw(HalvexManager game)
     {
         var slots = Recruit(lottery);
         var bonus = AddExtraHero(slots.Count);
-        return new([.. slots.Select(game.mainCityManager.LotteryItem).Select(GetWishList).Select(Grant)], bonus);
+        return new([.. slots.Select(holdings.Lottery.LotteryItem).Select(GetWishList).Select(Grant)], bonus);
     }
 
     /// <summary>Counts the draw, and gives the main pool of each card. The guaranteed one may lie anywhere.</summary>
@@ -46,11 +48,11 @@ public class RecruitDraw(HalvexManager game)
         {
             case LotteryRollType.Hero:
                 counter = ref Role.lotteryHero;
-                game.Menu.taskManager.AddTaskValue(HalvexTaskManager.TaskType.LotteryHero, slots.Count);
+                holdings.Tell(TaskType.LotteryHero, slots.Count);
                 break;
             case LotteryRollType.Equip:
                 counter = ref Role.lotteryEquip;
-                game.Menu.taskManager.AddTaskValue(HalvexTaskManager.TaskType.LotteryEquip, slots.Count);
+                holdings.Tell(TaskType.LotteryEquip, slots.Count);
                 break;
         }
 
@@ -64,8 +66,8 @@ public class RecruitDraw(HalvexManager game)
 
     /// <summary>A hero of the wished quality is drawn once more, from the pool in which wishes count.</summary>
     public PlayerItemInfo GetWishList(PlayerItemInfo drawn) =>
-        game.gamedata.getAItemInfo(drawn.itemid) is HeroTemplate hero && drawn.itemid != 0 && hero.GetItemQuality() == WishedQuality
-            ? game.mainCityManager.LotteryItem(WishPool)
+        holdings.gamedata.getAItemInfo(drawn.itemid) is HeroTemplate hero && drawn.itemid != 0 && hero.GetItemQuality() == WishedQuality
+            ? holdings.Lottery.LotteryItem(WishPool)
             : drawn;
 
     PlayerItemInfo? AddExtraHero(int draws)
@@ -75,23 +77,23 @@ public class RecruitDraw(HalvexManager game)
         if (turn == Role.lotteryExtraHeroTotal)
             return null;
         Role.AddLotteryExtraHero(turn);
-        game.Menu.AddAitem(Bonuses[turn].itemid, Bonuses[turn].itemcount);
+        holdings.Grant(Bonuses[turn].itemid, Bonuses[turn].itemcount);
         return Bonuses[turn];
     }
 
     Prize Grant(PlayerItemInfo drawn)
     {
-        var item = game.gamedata.getAItemInfo(drawn.itemid);
+        var item = holdings.gamedata.getAItemInfo(drawn.itemid);
         Prize prize = item switch
         {
-            HeroTemplate hero when game.playermanager.CheckHeroId(hero.GetItemID()) =>
-                new(hero, game.gamedata.getBrokenInfo(hero.GetHeroInfo().brokenid).targetcount),
+            HeroTemplate hero when holdings.playermanager.CheckHeroId(hero.GetItemID()) =>
+                new(hero, holdings.gamedata.getBrokenInfo(hero.GetHeroInfo().brokenid).targetcount),
             HeroTemplate hero => new(hero, 0),
             EquipTemplate piece =>
-                new(game.gamedata.getAItemInfo(ItemConfig.ForgeMaterial), piece.GetItemInfo().changenum) { Quality = piece.GetItemQuality() },
+                new(holdings.gamedata.getAItemInfo(ItemConfig.ForgeMaterial), piece.GetItemInfo().changenum) { Quality = piece.GetItemQuality() },
             _ => new(item, drawn.itemcount),
         };
-        game.Menu.AddAitem([item is HeroTemplate ? new(drawn.itemid, 1) : drawn]);
+        holdings.Grant([item is HeroTemplate ? new(drawn.itemid, 1) : drawn]);
         return prize;
     }
 }

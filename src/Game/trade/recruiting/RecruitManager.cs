@@ -13,7 +13,7 @@ public class RecruitManager : ManagerBase
     public WishListPlaneManager wishListPlaneManager;
     public RecruitResultManager recruitResultManager;
 
-    public readonly WishList Wishes = new(Game);
+    public readonly WishList Wishes = new(Game.Holdings);
 
     /// <summary>The lottery that was chosen last; 0 = none.</summary>
     public int RecruitPoolid;

@@ -42,7 +42,7 @@ public class RecruitResultManager : ManagerBase
     public void UpdateUIPostion(int poolid)
     {
         var lottery = Game.gamedata.getLotteryBasicInfo(poolid);
-        var haul = new RecruitDraw(Game).Draw(lottery);
+        var haul = new RecruitDraw(Game.Holdings).Draw(lottery);
         Clear();
         Planes.ShowOnly(haul.Prizes.Count == 1 ? One : Ten);
         dealt = haul.Prizes.Count == 1 ? [onelotteryresults] : tenlotteryresults[..haul.Prizes.Count];

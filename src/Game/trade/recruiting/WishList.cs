@@ -1,7 +1,7 @@
 namespace Halvex;
 
 /// <summary>The heroes whom the player wants most, by slot. The lottery favours them.</summary>
-public class WishList(HalvexManager game)
+public class WishList(Holdings holdings)
 {
     const string Key = "playerwishlist";
     const int Quality = 4;
@@ -15,14 +15,14 @@ public class WishList(HalvexManager game)
     public void LoadRecruitInfo()
     {
         var saved = World.Preferences.GetDocument<WishListInfo>(Key)?.heroid ?? [];
-        foreach (var (slot, hero) in saved.Where(hero => game.gamedata.getPlayerBaseInfo(hero).id != 0).Index())
+        foreach (var (slot, hero) in saved.Where(hero => holdings.gamedata.getPlayerBaseInfo(hero).id != 0).Index())
             herowishlist[slot] = hero;
         SaveRecruitInfo();
     }
 
     /// <summary>Those of a faction who can be wished for, and are not yet.</summary>
     public List<int> Candidates(HeroSelectPlayer.GroupType group) =>
-        [.. game.gamedata.getPlayerBaseInfoList(group, Quality).Select(hero => hero.id).Except(herowishlist.Values)];
+        [.. holdings.gamedata.getPlayerBaseInfoList(group, Quality).Select(hero => hero.id).Except(herowishlist.Values)];
 
     public void Wish(int slot, int heroid)
     {
@@ -32,7 +32,7 @@ public class WishList(HalvexManager game)
 
     void SaveRecruitInfo()
     {
-        game.mainCityManager.rollInfoManager.ReloadWishList(herowishlist.Values);
+        holdings.Lottery.ReloadWishList(herowishlist.Values);
         World.Preferences.SetDocument(Key, new WishListInfo { heroid = [.. herowishlist.Values] });
     }
 }

@@ -3,7 +3,7 @@ namespace Halvex;
 // Every reward for watching an advertisement is asked for here.
 public partial class GameShopManager
 {
-    readonly AdAllowance allowance = new(Game);
+    readonly AdAllowance allowance = new(Game.Holdings);
 
     public int addaytotalcount => allowance.Watched.totaldayadcount;
     public int adtotalcount => allowance.Watched.totalcount;

@@ -30,8 +30,8 @@ public partial class GameShopManager : ManagerBase
     /// <summary>The server that has the advertisement's picture; empty for none.</summary>
     public string adImageServer = "";
 
-    public readonly ShopLedger Ledger = new(Game);
-    public readonly Honours Honours = new(Game);
+    public readonly ShopLedger Ledger = new(Game.Holdings);
+    public readonly Honours Honours = new(Game.Holdings);
 
     /// <summary>The offer that is being bought; 0 = none.</summary>
     public int BuyID;
@@ -51,7 +51,7 @@ public partial class GameShopManager : ManagerBase
     public void Init()
     {
         Ledger.LoadShopInfo();
-        Market = new(Game, Ledger);
+        Market = new(Game.Holdings, Ledger);
         allowance.LoadPlayerAdInfo();
         Game.adRewards[AdType.ShopReward] = Game.aDManager.ShowAdReward;
         Game.adRewards[AdType.ShopItemReward] = ShopIdAdReward;
@@ -121,7 +121,7 @@ public partial class GameShopManager : ManagerBase
         {
             OpenAd(AdType.ShopItemReward);
         }
-        else if (offer.Price.Pay())
+        else if (!Game.alertManager.Refuses(offer.Price.Pay()))
         {
             Ledger.AddBuyId(BuyID);
             Deliver(offer.Goods);

@@ -1,7 +1,7 @@
 namespace Halvex;
 
 /// <summary>The shop's book: what has been bought in which period, and so what is still on sale.</summary>
-public class ShopLedger(HalvexManager game)
+public class ShopLedger(Holdings holdings)
 {
     const string Key = "shopinfo";
     const int AdCardOffer = 208, AdCardsEnough = 20, CloudSaveOffer = 412;
@@ -16,14 +16,14 @@ public class ShopLedger(HalvexManager game)
     /// <summary>Days and weeks turn only here: until the next start, a record stays in the period that it has.</summary>
     public void LoadShopInfo()
     {
-        listshopbase = game.gamedata.getShopInfoList();
+        listshopbase = holdings.gamedata.getShopInfoList();
         var saved = Document = World.Preferences.GetDocument<PlayerShopBuyInfoList>(Key) ?? new() { blackpricetime = Util.GetTimeStampSecond() };
         if (Util.TurnDay(ref saved.blackrefreshtime) || saved.blackpricetime < Util.GetTimeToday())
             saved.blackrefreshcount = 0;
 
         foreach (var record in saved.list)
         {
-            var offer = game.gamedata.getShopInfo(record.id);
+            var offer = holdings.gamedata.getShopInfo(record.id);
             var over = offer.IsDaily ? record.buytime < PeriodOf(offer) : offer.IsWeekly && record.buytime != PeriodOf(offer);
             playershopgifttem[record.id] = over ? NewRecord(offer) : record with { adcount = 0 };
         }
@@ -45,7 +45,7 @@ public class ShopLedger(HalvexManager game)
     public ShopBuyInfo GetShopBuyInfo(int shopid) => playershopgifttem.GetValueOrDefault(shopid);
 
     /// <summary>The row, with the player's count of purchases.</summary>
-    public ShopInfo Offer(int shopid) => game.gamedata.getShopInfo(shopid) with { buygiftcount = GetShopBuyInfo(shopid).buycount };
+    public ShopInfo Offer(int shopid) => holdings.gamedata.getShopInfo(shopid) with { buygiftcount = GetShopBuyInfo(shopid).buycount };
 
     /// <summary>What a tab has on sale, whether or not the advertisement setting hides it.</summary>
     public List<ShopInfo> InStock(ShopGiftType tab) =>
@@ -78,7 +78,7 @@ public class ShopLedger(HalvexManager game)
 
     static long PeriodOf(ShopInfo offer) => offer.IsDaily ? Util.GetTimeToday() : offer.IsWeekly ? Util.GetWeek() : 0;
 
-    bool IsShown(ShopInfo offer) => game.admode != 0 || !offer.NeedsAdMode;
+    bool IsShown(ShopInfo offer) => holdings.admode != 0 || !offer.NeedsAdMode;
 
     bool IsInStock(ShopInfo offer) => (offer.limit < 1 || offer.buygiftcount < offer.limit) && IsInSeason(offer) && !IsWithheld(offer);
 
@@ -87,8 +87,8 @@ public class ShopLedger(HalvexManager game)
 
     bool IsWithheld(ShopInfo offer) => IsTooDear(offer) || offer.id switch
     {
-        AdCardOffer => game.Items.GetPlayerItemCount(ItemConfig.AdCard) >= AdCardsEnough,
-        CloudSaveOffer => game.Items.GetPlayerItemCount(ItemConfig.CloudSave) > 0,
+        AdCardOffer => holdings.Items.GetPlayerItemCount(ItemConfig.AdCard) >= AdCardsEnough,
+        CloudSaveOffer => holdings.Items.GetPlayerItemCount(ItemConfig.CloudSave) > 0,
         >= 419 and <= 421 => true,
         _ => false,
     };

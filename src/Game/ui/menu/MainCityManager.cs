@@ -10,9 +10,10 @@ public partial class MainCityManager : Component
     public MainCityGamePlayerManager mainCityGamePlayerManager;
     public WareHouseManager wareHouseManager;
 
-    public readonly RollInfoManager rollInfoManager = new(HalvexManager.instance);
-    public readonly PlayerItemManager playerItemManager = new(HalvexManager.instance);
-    public readonly PlayerEquipManager playerEquipManager = new(HalvexManager.instance);
+    public readonly PlayerEquipManager playerEquipManager = new(HalvexManager.instance.Holdings);
+
+    public RollInfoManager rollInfoManager => HalvexManager.instance.Holdings.Lottery;
+    public PlayerItemManager playerItemManager => HalvexManager.instance.Holdings.Items;
 
     readonly KegHouse kegHouse = new(HalvexManager.instance);
 

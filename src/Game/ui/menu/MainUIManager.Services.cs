@@ -6,19 +6,17 @@ public partial class MainUIManager
     /// <summary>The level curves: the leader's, that of equipment, of heroes and of links.</summary>
     public enum ExpType { Lead, Broken, Hero, Link }
 
-    // Empty while the features are initialised: until then every level reads 0.
-    LevelCurves curves = new([]);
+    static ExperienceItems Experience => Game.Holdings.Experience;
 
-    static RewardRoad Rewards => new(Game.gamedata, Game.playermanager, Game.Items);
+    static LevelCurves Levels => Game.gamedata.Levels;
 
-    static ExperienceItems Experience => new(id => Game.gamedata.getItemInfo(id).value, Game.Items.GetPlayerItemCount);
-
-    public void EXPInit() => curves = new(Game.gamedata.getExpBaseInfoList());
+    /// <summary>The experience may have been gained under another table.</summary>
+    public void EXPInit() => Game.Role.FindLevel();
 
     /// <summary>Grants rewards of any kind. Showing them is up to the caller.</summary>
-    public void AddAitem(IEnumerable<PlayerItemInfo> additemlist) => Rewards.Grant(additemlist);
+    public void AddAitem(IEnumerable<PlayerItemInfo> additemlist) => Game.Holdings.Grant(additemlist);
 
-    public void AddAitem(int itemid, int count) => Rewards.Grant(itemid, count);
+    public void AddAitem(int itemid, int count) => Game.Holdings.Grant(itemid, count);
 
     /// <summary>Grants rewards, and shows them in the popup, summed by item.</summary>
     public void Present(List<PlayerItemInfo> rewards)
@@ -27,9 +25,9 @@ public partial class MainUIManager
         Game.alertManager.ShowAitemListDesc(Game.gamedata.PlayerItemListChange(rewards));
     }
 
-    public int GetLevel(long exp, ExpType type) => curves.LevelOf(exp, type);
-    public int GetLevelID(int level) => curves.IdOf(level);
-    public ExpBaseInfo RowOfLevel(int level) => Game.gamedata.getExpBaseInfo(GetLevelID(level));
+    public int GetLevel(long exp, ExpType type) => Levels.LevelOf(exp, type);
+    public int GetLevelID(int level) => Levels.IdOf(level);
+    public ExpBaseInfo RowOfLevel(int level) => Levels.RowOf(level);
 
     public List<PlayerItemInfo> GetHeroExpItems(int needexp) => Experience.ToFeedHero(needexp);
     public List<PlayerItemInfo> GetEquipExpItems(int needexp) => Experience.ToFeedEquipment(needexp);

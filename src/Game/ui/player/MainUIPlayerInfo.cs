@@ -52,15 +52,10 @@ public class MainUIPlayerInfo : ManagerBase
         UpdateUI();
     }
 
-    /// <summary>Call it after a change of experience. The purse follows by itself.</summary>
     public void UpdateUI()
     {
-        Role.level = Game.Menu.GetLevel(Role.exp, MainUIManager.ExpType.Lead);
-        if (Role.level >= HXDataRole.TopLevel)
-            Role.exp = LevelRow.leadtotal;
+        Role.FindLevel();
         Role.Save();
-        Game.Menu.taskManager.AddTaskValue(HalvexTaskManager.TaskType.LeaderLv, Role.level);
-
         ShowLeader();
         ShowPurse();
         PlayerPowerPlane.Refresh();

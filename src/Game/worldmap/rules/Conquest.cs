@@ -6,12 +6,11 @@ public sealed class Conquest
     public const string CitiesKey = "playercityList", CommanderKey = "playercommanderinfo", MilestonesKey = "playercityrewardList",
         TeamsKey = "playerteamlistinfo", ReportsKey = "playerreportList";
 
-    readonly Preferences saves;
     bool isForgotten;
 
-    public Conquest(HalvexData tables, Preferences saves, IConqueror player)
+    public Conquest(HalvexData tables, IConqueror player)
     {
-        (Tables, this.saves, Player, worldCityPath, Garrisons) = (tables, saves, player, new(tables), new(tables));
+        (Tables, Player, worldCityPath, Garrisons) = (tables, player, new(tables), new(tables));
         (Cities, Teams, Commander, Wounds, Boxes, Works) = (new(this), new(this), new(this), new(this), new(this), new(this));
         (Reports, Resolution, Tick, Carriages, Orders) = (new(this), new(this), new(this), new(this), new(this));
     }
@@ -54,7 +53,7 @@ public sealed class Conquest
     {
         isForgotten = true;
         foreach (var key in new[] { CommanderKey, CitiesKey, ReportsKey, TeamsKey })
-            saves.SetString(key, "");
+            World.Preferences.SetString(key, "");
         Load();
     }
 
@@ -65,11 +64,11 @@ public sealed class Conquest
         return (worldCityPath.GetCityPath(from, target, Cities.GetPlayerCityListId())?.Count - 1) * (pace != 0 ? pace : ReportQueue.UsualSeconds);
     }
 
-    internal T? Read<T>(string key) where T : class => saves.GetDocument<T>(key);
+    internal T? Read<T>(string key) where T : class => World.Preferences.GetDocument<T>(key);
 
     internal void Keep<T>(string key, Func<T> document)
     {
         if (!isForgotten)
-            saves.KeepDocument(key, document);
+            World.Preferences.KeepDocument(key, document);
     }
 }

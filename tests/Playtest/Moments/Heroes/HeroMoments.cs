@@ -208,7 +208,7 @@ public static class HeroMoments
             exclusiveweaponlv = 100,
             exclusivebroken = 1,
         });
-        new StarterGear(game.Manager).Dress(game.Leader.uuid);
+        new StarterGear(game.Manager.Holdings).Dress(game.Leader.uuid);
         foreach (var (index, entry) in game.Leader.equiplist.Index())
         {
             game.Manager.Collections.Equipment.Change(entry.equipidx, piece =>

@@ -2,7 +2,7 @@ using static Halvex.HalvexStruct.UIPlaneType;
 
 namespace Halvex.Tests;
 
-public class ResearchTests
+public class ResearchTests : SmallWorld
 {
     const string Key = "playerarrowlist";
 
@@ -10,8 +10,6 @@ public class ResearchTests
     static readonly HalvexData Tables = SmallTables.Of(
         ("arrowinfo", [.. Enumerable.Range(1, 7).Select(id => Line(id, Arrow, step: (id + 1) / 2)), Line(8, Tower, step: 0)]),
         ("arrowgold", [new ArrowGoldInfo { level = 0, stone = 18 }, new ArrowGoldInfo { level = 2, luck = 20 }]));
-
-    readonly Preferences saves = new();
 
     [Theory]
     [InlineData(0, 18, -44)]    // listed, and the curve where the table has 0
@@ -80,7 +78,7 @@ public class ResearchTests
     {
         if (lines != null)
             saves.SetString(Key, $$"""{"playerArrowInfos":[{{lines}}]}""");
-        var research = new ResearchStore(Tables, saves);
+        var research = new ResearchStore(Tables);
         research.LoadPlayerArrowInfo();
         return research;
     }

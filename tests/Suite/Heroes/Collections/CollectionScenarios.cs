@@ -115,7 +115,7 @@ public class CollectionScenarios
 
     static PlayerInfo LeaderOf(Playtest game)
     {
-        var unit = new PlayerInfo(game.Manager);
+        var unit = new PlayerInfo(game.Manager.Holdings);
         unit.UpdateUI(game.Manager.playermanager.getPlayerInfoForHeroID(Collections.LeaderHeroId));
         return unit;
     }

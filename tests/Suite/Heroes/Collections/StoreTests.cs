@@ -1,9 +1,7 @@
 namespace Halvex.Tests;
 
-public class StoreTests
+public class StoreTests : SmallWorld
 {
-    readonly Preferences saves = new();
-
     [Fact]
     public void The_album_gains_new_pages_and_counts_the_collected_ones()
     {
@@ -13,7 +11,7 @@ public class StoreTests
             ("picturescrollbasic", [new PictureScrollBasicInfo { idx = 10, hp = 15, damage = 3 }]));
         const string Collected = """{"heroid":1,"star":1,"quality":2,"picidx":10},{"heroid":2,"star":1,"quality":2,"picidx":10}""";
         saves.SetString("playerpicturescrolllist", $$"""{"list":[{{Collected}},{"heroid":1,"star":9}]}""");
-        var album = new AlbumStore(tables, saves);
+        var album = new AlbumStore(tables);
 
         album.LoadPictureScrollList();
 
@@ -28,7 +26,7 @@ public class StoreTests
             ("records", [new RecordInfo { idx = 1, herolvmax = 5, count = 3, heroid1 = 7, heroid2 = 8, heroid3 = 9, atk = 5 }]),
             ("recordsskillbaseinfo", [new RecordSkillInfo { idx = 4, lv1add = 1, lv2add = 3 }]));
         saves.SetString("playerrecordlist", Document(cap: 9, joined: ""));
-        var records = new RecordStore(tables, saves);
+        var records = new RecordStore(tables);
 
         records.LoadRecordList();
 
@@ -43,7 +41,7 @@ public class StoreTests
     [Fact]
     public void Sublimation_begins_at_level_1()
     {
-        new SublimationStore(saves).LoadComposeInfo();
+        new SublimationStore().LoadComposeInfo();
 
         Assert.Equal("""{"idx":0,"type":0,"lv":1,"exp":0}""", saves.GetString("composelist"));
     }
@@ -55,7 +53,7 @@ public class StoreTests
             ("climbtowerequipmakeitem", [new ClimbTowerEquipMakeItemInfo { idx = 1, lv = 1, part = 3, baseatk = 100, addatk = 10 }]),
             ("climbtowerequiprefineitem", [new ClimbTowerEquipRefineItemInfo { idx = 1, lv = 2, part = 3, totaladd = 50, atk = 2 }]),
             ("climbtowerequipawakeitem", [new ClimbTowerEquipAwakeItemInfo { idx = 1, lv = 1, part = 3, addhp = 7, atkp = 5, ignoredef = 9 }]),
-            ("climbtowerequippart", [new ClimbTowerEquipPartAddInfo { idx = 1, lv = 2, type = 2, def = 40 }])), saves);
+            ("climbtowerequippart", [new ClimbTowerEquipPartAddInfo { idx = 1, lv = 2, type = 2, def = 40 }])));
         tower.LoadPlayerPlayerEquipInfo();
         var saved = saves.GetDocument<PlayerClimbTowerEquipList>("playerclimbtowerequip")!;
         Assert.Equal((30, new() { uuid = 113, idx = 2, part = 3 }), (saved.equiplist.Length, saved.equiplist[12]));

@@ -88,7 +88,7 @@ public sealed class GrowthTests : IDisposable
     [Fact]
     public void The_weapon_climbs_its_chain_and_breaks_its_limit_twice()
     {
-        var weapon = new ExclusiveWeapon(game.Manager, game.Leader.uuid);
+        var weapon = new ExclusiveWeapon(game.Manager.Holdings, game.Leader.uuid);
         weapon.Settle();
         Assert.Equal((14901, 10), (game.Leader.exclusiveweaponid, game.Leader.exclusiveweaponmaxlevel));
         Assert.Equal(RtAlertInfo.NoItem, weapon.LevelUp());

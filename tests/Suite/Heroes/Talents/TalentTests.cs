@@ -1,10 +1,8 @@
 namespace Halvex.Tests;
 
-public class TalentTests
+public class TalentTests : SmallWorld
 {
     const string Key = "playerarrowcardlist";
-
-    readonly Preferences saves = new();
 
     [Fact]
     public void A_new_player_knows_the_ordinary_cards_and_has_one_slot()
@@ -80,7 +78,7 @@ public class TalentTests
     {
         if (members != null)
             saves.SetString(Key, $"{{{members}}}");
-        var talents = new TalentStore(SmallDeck.Tables, saves);
+        var talents = new TalentStore(SmallDeck.Tables);
         talents.LoadPlayerArrowCardInfo();
         return talents;
     }

@@ -1,7 +1,7 @@
 namespace Halvex;
 
 /// <summary>The lines of research that the player owns, and the levels that they keep from run to run.</summary>
-public sealed class ResearchStore(HalvexData tables, Preferences saves)
+public sealed class ResearchStore(HalvexData tables)
 {
     const string Key = "playerarrowlist";
 
@@ -10,7 +10,7 @@ public sealed class ResearchStore(HalvexData tables, Preferences saves)
     public void LoadPlayerArrowInfo()
     {
         playerarrowlist.Clear();
-        foreach (var line in saves.GetDocument<PlayerArrowInfoList>(Key)?.playerArrowInfos ?? [])
+        foreach (var line in World.Preferences.GetDocument<PlayerArrowInfoList>(Key)?.playerArrowInfos ?? [])
             playerarrowlist.TryAdd(line.arrowidx, line);
         Own(tables.getArrowInfoList().Where(row => row.unlock == 1));
     }
@@ -71,7 +71,7 @@ public sealed class ResearchStore(HalvexData tables, Preferences saves)
         SavePlayerArrowInfo();
     }
 
-    void SavePlayerArrowInfo() => saves.SetDocument(Key, new PlayerArrowInfoList { playerArrowInfos = [.. playerarrowlist.Values] });
+    void SavePlayerArrowInfo() => World.Preferences.SetDocument(Key, new PlayerArrowInfoList { playerArrowInfos = [.. playerarrowlist.Values] });
 }
 
 public static partial class HalvexStruct

@@ -96,7 +96,7 @@ public class HalvexGameProgess : StagePicker
             tipmanager.Set(hardtips[difficulty - 1]);
             tipmanager.OpenTip();
         }
-        else if (new Bout(gameid, difficulty).Price.Pay())
+        else if (!Game.alertManager.Refuses(new Bout(gameid, difficulty).Price.Pay()))
         {
             GameStart(difficulty);
         }

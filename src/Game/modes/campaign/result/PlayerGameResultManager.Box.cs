@@ -14,7 +14,7 @@ public partial class PlayerGameResultManager
         var lottery = Game.gamedata.getLotteryBasicInfo(notice.poolid);
         var pools = lottery.GetLotteryPoolList();
         pools.Remove(LeftOutPool);
-        var drawn = new RewardDraw(Game).Roll(lottery, ref Role.lotteryAD, [.. pools, Role.vipInfo.pool]);
+        var drawn = new RewardDraw(Game.Holdings).Roll(lottery, ref Role.lotteryAD, [.. pools, Role.vipInfo.pool]);
         if (Role.viplevel > 0)
             drawn.Add(new(ItemConfig.jwewlid, Role.vipInfo.cardcount));
         drawn.AddRange(Game.adPayout.TakeClickBonus());

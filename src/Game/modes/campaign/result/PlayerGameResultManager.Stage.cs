@@ -51,7 +51,7 @@ public partial class PlayerGameResultManager
             return;
         if (!bout.Price.IsAffordable && Role.autobuypower > 0)
             Game.Menu.mainUIPlayerInfo.BuyPower();
-        if (bout.Price.Pay())
+        if (!Game.alertManager.Refuses(bout.Price.Pay()))
         {
             Game.ShowScreen(Screen.Battle);
             Game.LoadingMap(restart: false);
@@ -67,7 +67,7 @@ public partial class PlayerGameResultManager
     {
         List<PlayerItemInfo> drawn = [];
         for (var i = 0; i < draws; i++)
-            drawn.AddRange(new RewardDraw(Game).Roll(bout.Lottery, ref Role.lotteryStage));
+            drawn.AddRange(new RewardDraw(Game.Holdings).Roll(bout.Lottery, ref Role.lotteryStage));
         drawn.AddRange(Game.Menu.GetMapHeroExpItems(bout.Experience(Game.mapexp, Role.viplevel > 0 ? Role.vipInfo.addexp : 0)));
         Game.mapexp = 0;
         Grant(drawn, title[draws > 1 ? 1 : 0]);

@@ -130,7 +130,7 @@ public partial class ClimbTowerEquipManager : ManagerBase
     /// <summary>Pays for the work and does it, or tells the player why not.</summary>
     bool Take(TowerOffer offer)
     {
-        if (Game.alertManager.Refuses(offer.Gate) || !Price.PayAll(offer.Cost))
+        if (Game.alertManager.Refuses(offer.Gate ?? Price.PayAll(offer.Cost)))
             return false;
 
         if (Store.UpdatePlayerClimbTowerEquip(offer.After))

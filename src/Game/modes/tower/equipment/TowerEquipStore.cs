@@ -1,7 +1,7 @@
 namespace Halvex;
 
 /// <summary>The tower's own equipment. It belongs to the six slots of the team, and strengthens whoever stands there.</summary>
-public sealed class TowerEquipStore(HalvexData tables, Preferences saves)
+public sealed class TowerEquipStore(HalvexData tables)
 {
     const string Key = "playerclimbtowerequip";
     const int Slots = TowerTeam.Slots, Parts = 5, FirstUuid = 101;
@@ -26,7 +26,7 @@ public sealed class TowerEquipStore(HalvexData tables, Preferences saves)
     /// <summary>A piece that the document lacks is added unmade.</summary>
     public void LoadPlayerPlayerEquipInfo()
     {
-        saved = saves.GetDocument<PlayerClimbTowerEquipList>(Key) ?? new();
+        saved = World.Preferences.GetDocument<PlayerClimbTowerEquipList>(Key) ?? new();
         saved.equiplist = [.. Enumerable.Range(0, Slots * Parts).Select(Unmade).Select(Kept)];
         saved.equipmasterlist =
             [.. Enumerable.Range(0, Slots).Select(slot => CheckUpdateMaster(Array.Find(saved.equipmasterlist, it => it.idx == slot) with { idx = slot }))];
@@ -99,7 +99,7 @@ public sealed class TowerEquipStore(HalvexData tables, Preferences saves)
 
     static PlayerClimbTowerEquipInfo Unmade(int number) => new() { uuid = FirstUuid + number, idx = number / Parts, part = number % Parts + 1 };
 
-    void SavePlayerEquipInfo() => saves.SetDocument(Key, saved);
+    void SavePlayerEquipInfo() => World.Preferences.SetDocument(Key, saved);
 
     void UpdatePlayerClimbTowerEquipAddInfo()
     {

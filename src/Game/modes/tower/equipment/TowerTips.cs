@@ -4,15 +4,15 @@ using static Halvex.HalvexStruct.ClimbEquipType;
 namespace Halvex;
 
 /// <summary>Which work on the tower's equipment could be paid for now. It looks again whenever the saved game has changed.</summary>
-public sealed class TowerTips(HalvexManager game)
+public sealed class TowerTips(Holdings holdings)
 {
     // By uuid. Empty while the player wants no tips.
     readonly Dictionary<int, PlayerClimbTowerEquipTipInfo> playerClimbTowerEquipInfoTipList = [];
     SaveWatch save;
 
-    TowerSmith Smith => new(game.gamedata);
+    TowerSmith Smith => new(holdings.gamedata);
 
-    TowerEquipStore Store => game.Collections.TowerEquipment;
+    TowerEquipStore Store => holdings.Collections.TowerEquipment;
 
     Dictionary<int, PlayerClimbTowerEquipTipInfo> Tips
     {
@@ -55,6 +55,6 @@ public sealed class TowerTips(HalvexManager game)
             awaketip = Check(Awake),
         };
 
-        int Check(ClimbEquipType work) => Smith.OfferFor(piece, work, game.Role.level).CanBeTaken ? 1 : 0;
+        int Check(ClimbEquipType work) => Smith.OfferFor(piece, work, holdings.Role.level).CanBeTaken ? 1 : 0;
     }
 }

@@ -1,7 +1,7 @@
 namespace Halvex;
 
 /// <summary>How far the player has climbed, with whom, and what that pays. Granting it is up to the caller, in the same frame.</summary>
-public sealed class TowerProgress(HalvexData tables, Preferences saves)
+public sealed class TowerProgress(HalvexData tables)
 {
     public const int FloorsInBlock = 5;
 
@@ -70,7 +70,7 @@ public sealed class TowerProgress(HalvexData tables, Preferences saves)
     /// <summary>The quick counters turn only here. Advertisements watched towards a reward outlive the day.</summary>
     public void Load(Func<int, bool> ownsHero)
     {
-        Saved = saves.GetDocument<PlayerClimbTowerInfo>(Key) ?? new() { time = Util.GetTimeStampSecond() };
+        Saved = World.Preferences.GetDocument<PlayerClimbTowerInfo>(Key) ?? new() { time = Util.GetTimeStampSecond() };
         Saved.climbtowerid = Math.Clamp(Cleared, 0, int.MaxValue - 1);
         if (Util.TurnDay(ref Saved.quicktime))
             Saved.quickcount = Saved.quickfightcount = 0;
@@ -151,6 +151,6 @@ public sealed class TowerProgress(HalvexData tables, Preferences saves)
     public void Save()
     {
         Saved.list = Team.Places;
-        saves.SetDocument(Key, Saved);
+        World.Preferences.SetDocument(Key, Saved);
     }
 }

@@ -1,0 +1,53 @@
+using static Halvex.HalvexTaskManager;
+
+namespace Halvex;
+
+/// <summary>All that the player owns, and the tables that tell what it is worth. Rules work on it; it knows no panel.</summary>
+public sealed class Holdings
+{
+    public readonly HalvexData gamedata = new();
+    public readonly HXData hxdata;
+    public readonly PlayerItemManager Items;
+    public readonly HalvexPlayerManager playermanager;
+    public readonly PlayerMoneyManager playerMoneyManager;
+    public readonly RollInfoManager Lottery;
+    public readonly Collections Collections;
+    public readonly TowerProgress Tower;
+    public readonly HeroTrainer Heroes;
+
+    /// <summary>1 = the game offers advertisements, 0 = it keeps them out of sight.</summary>
+    public int admode;
+
+    public Holdings()
+    {
+        Current = this;
+        (hxdata, Items, playermanager, playerMoneyManager) = (new(this), new(this), new(this), new(this));
+        (Lottery, Collections, Tower, Heroes) = (new(this), new(this), new(gamedata), new(this));
+        gamedata.ChosenLinkOf = heroid => playermanager.getPlayerInfoForHeroID(heroid).selectlinkid;
+    }
+
+    /// <summary>Those of the running game.</summary>
+    public static Holdings Current { get; private set; }
+
+    /// <summary>Tells of each thing that the player does. Tasks and activities count it.</summary>
+    public event Action<Feat>? Did;
+
+    public HXDataRole Role => hxdata.hXDataRole;
+
+    public ExperienceItems Experience => new(id => gamedata.getItemInfo(id).value, Items.GetPlayerItemCount);
+
+    public void Tell(TaskType task, int count) => Did?.Invoke(new() { Task = task, Count = count });
+
+    public void Tell(ActivityFinishType goal, int count, int quality = 0) => Did?.Invoke(new() { Goal = goal, Count = count, Quality = quality });
+
+    /// <summary>For goals that are counted anew after each change.</summary>
+    public void Tell(ActivityFinishType goal, Func<LimitActivityInfo, int> count) => Did?.Invoke(new() { Goal = goal, CountFor = count });
+
+    /// <summary>Grants rewards of any kind. Showing them is up to a panel.</summary>
+    public void Grant(IEnumerable<PlayerItemInfo> rewards) => new RewardRoad(gamedata, playermanager, Items).Grant(rewards);
+
+    public void Grant(int itemid, int count) => new RewardRoad(gamedata, playermanager, Items).Grant(itemid, count);
+}
+
+/// <summary>Something that the player did: it counts for tasks of one kind, or for goals of the activities.</summary>
+public readonly record struct Feat(TaskType? Task, ActivityFinishType? Goal, int Count, int Quality, Func<LimitActivityInfo, int>? CountFor);
