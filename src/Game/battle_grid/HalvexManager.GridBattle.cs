@@ -111,7 +111,7 @@ public partial class HalvexManager
     {
         var isQuick = QuickFight;
         DropBattle();
-        (gameType, turn, mapexp) = (mode.Type, 1, 0);
+        (gameType, turn, mapexp, levelBefore) = (mode.Type, 1, 0, Role.level);
         Battle = mode.SetUp(gamedata, new Leader(Holdings, AddMapExp));
         Battle.IsQuick = isQuick;
         return Battle;

@@ -43,8 +43,9 @@ public partial class HalvexManager
 
         // Before anything that can fail: the answer to the request for an account saves all account values.
         dataMgr.Init();
+        Introduce(dataMgr.hxDataRole);
         sceneMgr.Init();
-        IntroducePlayer();
+        Introduce(Role);
 
         resourcesMgr.CreateResourcesFolder();
         LoadBootTables();
@@ -55,12 +56,12 @@ public partial class HalvexManager
         loadingManager.Init();
     });
 
-    void IntroducePlayer()
+    void Introduce(HXDataRole role)
     {
-        if (Role.accountid == 0)
+        if (role.accountid == 0)
             GetAccountid();
         else
-            phone.TapSetUserID($"{Role.accountid}");
+            phone.TapSetUserID($"{role.accountid}");
     }
 
     /// <summary>Notes the kind of network in the log.</summary>

@@ -40,6 +40,9 @@ public partial class HalvexManager : Component
     public GameType gameType;
     public int mapid = 1, hardtype = 2, turn, mapexp;
 
+    /// <summary>The leader's level when the grid battle began.</summary>
+    public int levelBefore;
+
     int storyid;
 
     public HalvexManager()

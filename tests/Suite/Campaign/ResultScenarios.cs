@@ -150,9 +150,11 @@ public class ResultScenarios : CampaignTest
     public void A_loss_gives_only_what_the_leader_learnt_and_ends_continuous_fighting()
     {
         (Role.continuefight, HalvexGameSettingInfo.soundeffects) = (1, true);
-        Role.AddExp(100);
         var items = game.Saved.GetString("itemlist");
-        game.Settle(1, won: false, experience: 500);
+        game.StartStage(1);
+        game.MarchOut();
+        Role.AddExp(100);
+        game.EndBattle(won: false);
         game.Run(20);
 
         Assert.Equal((items, false), (game.Saved.GetString("itemlist"), game.Picker.HardList.IsOpen(2)));

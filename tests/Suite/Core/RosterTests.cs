@@ -116,8 +116,7 @@ public class RosterTests
         Assert.Equal([(7, 12), (5, 0)], Roster.EquipUnload(5, 12, 1).Select(piece => (piece.equipid, piece.equipidx)));
         Assert.Equal([6, 5], Roster.GetPlayerInfo(1).equiplist.Select(piece => piece.equipid));
 
-        Roster.EquipUp(5, 13, playeruuid: 404);
-        Assert.True(game.SeesAlert(RtAlertInfo.HeroNoExist));
+        Assert.Equal(RtAlertInfo.HeroNoExist, Roster.EquipUp(5, 13, playeruuid: 404));
     }
 
     [Theory]

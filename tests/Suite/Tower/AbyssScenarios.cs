@@ -61,6 +61,7 @@ public class AbyssScenarios : TowerTest
     [Fact]
     public void A_value_from_outside_fills_only_a_task_without_progress()
     {
+        game.Saved.Delete("playerAbyssRewardInfo");
         var (tasks, row) = (new AbyssTasks(Manager.gamedata), Manager.gamedata.getAbyssRewardInfo(DayDamage));
         tasks.LoadTaskInfo();
         tasks.AddTaskValue((AbyssRewardManager.TaskType)row.typevalue, row.needvalue);

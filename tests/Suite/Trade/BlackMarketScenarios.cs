@@ -74,6 +74,7 @@ public sealed class BlackMarketScenarios : IDisposable
         game.Rewrite("blackmarket", new BlackMarketTemplate { id = 1, startTime = "2000/01/01", endTime = "2001/01/01" });
         game.StartAgain();
         game.Give("20002x500");
+        game.EnterMenu();
 
         game.OpenShop("blackmarket_btn");
         game.Click("refresh_btn");

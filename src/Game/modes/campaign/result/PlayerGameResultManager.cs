@@ -86,7 +86,7 @@ public partial class PlayerGameResultManager : ManagerBase
         LoseHeading.text = kind == Occasion.Endless ? "鸣金收兵" : "胜败常事";
         Array.ForEach(Place, text => text.text = place);
         Victors.Fill(kind == Occasion.Advertisement ? [] : Game.GetPlayerlist(), ShowVictor);
-        UpdateLeader();
+        UpdateLeader(kind == Occasion.Advertisement ? Role.level : Game.levelBefore);
         World.Audio.Play(kind == Occasion.Advertisement ? "reward" : won ? "victory" : "defeat");
 
         // The fanfare of a battle has the stage to itself, until the next screen brings its music.
@@ -99,9 +99,8 @@ public partial class PlayerGameResultManager : ManagerBase
     static void ShowVictor(Image figure, PlayerInfo unit) =>
         figure.sprite = Look.Actor(unit.PlayerId, Game.playermanager.getPlayerInfoForHeroID(unit.PlayerId).useskin).FirstOrDefault();
 
-    void UpdateLeader()
+    void UpdateLeader(int before)
     {
-        var before = Role.level;
         Game.Menu.mainUIPlayerInfo.UpdateUI();
         foreach (var text in LeaderLevel)
             (text.sceneObject.active, text.text) = (Role.level > before, $"主公升到了{Role.level}级！");
