@@ -38,7 +38,7 @@ public sealed class KegHouse(HalvexManager game)
         Chance.Rules.Shuffle(company);
         Room.bcWaitMgr.Expect(Portrait, company, () =>
         {
-            if (!price.Pay())
+            if (game.alertManager.Refuses(price.Pay()))
             {
                 Room.QuitWaitRoom();
                 return;
