@@ -4,7 +4,7 @@ using Halvex.Net.GameProtocolClient;
 namespace Halvex.Tests;
 
 /// <summary>One end of a game connection, worked by hand. Whatever doesn't come within ten seconds fails the test.</summary>
-sealed class TestPeer(TcpClient client) : IDisposable
+public sealed class TestPeer(TcpClient client) : IDisposable
 {
     readonly NetworkStream stream = Patient(client.GetStream());
     readonly List<Packet> unread = [];
