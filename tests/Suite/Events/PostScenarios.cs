@@ -23,7 +23,7 @@ public sealed class PostScenarios : IDisposable
         game.Click("mail");
         game.Click("getattachment_btn");
 
-        Assert.True(game.Sees("捷报") && game.Sees("已读") && game.Sees(WebReply.NoConnection));
+        Assert.True(game.Sees("捷报") && game.Sees("已读") && game.SeesAlert(RtAlertInfo.NoConnection));
         Assert.False(game.Manager.Menu.Dot("mail_btn").IsLit);
     }
 
@@ -56,7 +56,7 @@ public sealed class PostScenarios : IDisposable
         game.Restart();
         game.EnterMenu();
         game.Click("mail_btn");
-        game.Await(() => game.Sees(WebReply.NoConnection));
+        game.Await(() => game.SeesAlert(RtAlertInfo.NoConnection));
     }
 
     [Fact]
@@ -97,10 +97,10 @@ public sealed class PostScenarios : IDisposable
         game.Manager.web = new(web.Addresses, game.Manager.GetDeviceId());
 
         game.Click("rank_btn");
-        game.RunUntil(() => game.Sees(WebReply.NoConnection));
+        game.RunUntil(() => game.SeesAlert(RtAlertInfo.NoConnection));
         game.Manager.ShowScreen(Screen.Title);
         game.Manager.loadingManager.rankListManager.Show();
-        game.RunUntil(() => game.Sees(WebReply.NoConnection));
+        game.RunUntil(() => game.SeesAlert(RtAlertInfo.NoConnection));
     }
 
     [Fact]

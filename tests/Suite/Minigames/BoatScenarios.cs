@@ -125,7 +125,7 @@ public sealed class BoatScenarios : IDisposable
         game.RowTo(10);
         game.Manager.netMgr.Close();
         game.Frame();
-        Assert.True(game.Sees(WebReply.NoConnection));
+        Assert.True(game.SeesAlert(RtAlertInfo.NoConnection));
         game.Click("item_2");
         game.Press(Key.Escape);
         Assert.False(game.Boats.Rower.Join() || game.Boats.Rower.Cheer());

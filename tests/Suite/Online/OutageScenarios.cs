@@ -47,10 +47,10 @@ public sealed class OutageScenarios : IDisposable
     }
 
     [Theory]
-    [InlineData("mail_btn", WebReply.NoConnection)]
-    [InlineData("rank_btn", WebReply.NoConnection)]
-    [InlineData("stage_btn abyss_btn rank_btn", WebReply.NoConnection)]
-    [InlineData("stage_btn longboat_btn", WebReply.NoConnection)]
+    [InlineData("mail_btn", "连不上服务器")]
+    [InlineData("rank_btn", "连不上服务器")]
+    [InlineData("stage_btn abyss_btn rank_btn", "连不上服务器")]
+    [InlineData("stage_btn longboat_btn", "连不上服务器")]
     [InlineData("stage_btn bidding_btn", "还没连上拍卖行")]
     public void A_list_that_is_cut_off_says_why_and_fills_by_itself(string way, string why)
     {
@@ -73,7 +73,7 @@ public sealed class OutageScenarios : IDisposable
         game.EnterTitle();
         cable.Fray();
         Manager.loadingManager.rankListManager.Show();
-        game.Await(() => game.Sees(WebReply.NoConnection));
+        game.Await(() => game.SeesAlert(RtAlertInfo.NoConnection));
 
         Mend(until: () => game.Sees(Manager.loadingManager.rankListManager.notice.whenEmpty));
     }
@@ -144,7 +144,7 @@ public sealed class OutageScenarios : IDisposable
         game.Type("鸡肋");
 
         CutUnder(() => game.Click("cdkconfirm_btn"));
-        Assert.True(game.Sees(WebReply.NoConnection));
+        Assert.True(game.SeesAlert(RtAlertInfo.NoConnection));
 
         cable.Mend();
         game.Follow("cancel_btn", "cdkconfirm_btn");

@@ -112,7 +112,7 @@ public class AbyssScenarios : TowerTest
         Restart();
         Strike(9);
         game.Abyss.abyssRankManager.Show();
-        game.RunUntil(() => game.Sees(WebReply.NoConnection));
+        game.RunUntil(() => game.SeesAlert(RtAlertInfo.NoConnection));
 
         Assert.Equal((9, 0, true), (Saved.abyssdamage, Saved.abyssidx, game.Saved.Has("playerAbyssInfo.unreadable1")));
     }

@@ -6,8 +6,6 @@ namespace Halvex;
 /// <summary>Reads the backend's listings, in which a number may come as a text, and "list" is a text that holds JSON again.</summary>
 public static class WebReply
 {
-    public const string NoConnection = "连不上服务器，请稍后再试。";
-
     /// <summary>What <paramref name="read"/> makes of the reply; null when none came or any of it is broken.</summary>
     public static T? Read<T>(string? text, Func<JsonNode?, T> read) where T : class
     {

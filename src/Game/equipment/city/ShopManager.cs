@@ -152,7 +152,7 @@ public class ShopManager : ManagerBase
     {
         var paid = price.Take();
         if (!paid)
-            Game.alertManager.ShowContent(price.Item == ItemConfig.goldid ? "金币不足" : "银币不足");
+            Game.alertManager.ShowAlertType(price.Item == ItemConfig.goldid ? RtAlertInfo.MarketNoGold : RtAlertInfo.MarketNoSilver);
         return paid;
     }
 }

@@ -52,8 +52,7 @@ public class ComposeManager : ManagerBase
         {
             case "sublimation_btn": AskAndAct(); break;
             case "change_btn" when composeType != ComposeType.Decompose: Enter(ComposeType.Decompose); break;
-            case "change_btn" when Game.Role.level < FurnaceLevel: Game.alertManager.ShowContent($"需要等级达到{FurnaceLevel}级"); break;
-            case "change_btn": Enter(ComposeType.Sublimation); break;
+            case "change_btn": Door.Pass(FurnaceLevel, () => Enter(ComposeType.Sublimation)); break;
             case "clear_btn": Select([]); break;
             case "auto_btn": AutoPlane.active = true; break;
             case "cancel_btn": AutoPlane.active = false; break;

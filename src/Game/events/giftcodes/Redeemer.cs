@@ -27,7 +27,7 @@ public class Redeemer(RtAlertInfo whenUsed, Action redeemed)
         if (reply != null)
             AnsysItemJson(reply);
         else
-            Game.alertManager.ShowContent(WebReply.NoConnection);
+            Game.alertManager.ShowAlertType(RtAlertInfo.NoConnection);
     }
 
     /// <summary>The whole reply is read first, so that a broken one does not use the code up.</summary>

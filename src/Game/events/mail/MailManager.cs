@@ -70,11 +70,11 @@ public class MailManager : ManagerBase
     {
         int[] spent = [.. listmail.Where(mail => !mail.HoldsGoods).Select(mail => mail.mailId)];
         if (Store.IsEmpty)
-            Game.alertManager.ShowContent("信匣里没有信。");
+            Game.alertManager.ShowAlertType(RtAlertInfo.NoMail);
         else if (spent.Length > 0 && !HalvexManager.cmd.game.DeleteMail(spent))
-            Game.alertManager.ShowContent(WebReply.NoConnection);
+            Game.alertManager.ShowAlertType(RtAlertInfo.NoConnection);
         else if (spent.Length < listmail.Count)
-            Game.alertManager.ShowContent("附件还没领的信，先替您留着。");
+            Game.alertManager.ShowAlertType(RtAlertInfo.UnclaimedMail);
     }
 
     /// <summary>Only the server deletes a mail: all that is left to do here is to draw the list anew.</summary>
@@ -101,11 +101,11 @@ public class MailManager : ManagerBase
     static void Claim(int[] mailids)
     {
         if (!Game.netMgr.isConnect)
-            Game.alertManager.ShowContent(WebReply.NoConnection);
+            Game.alertManager.ShowAlertType(RtAlertInfo.NoConnection);
         else if (Game.cloud.IsUploading)
-            Game.alertManager.ShowContent(CloudCourier.OnItsWay);
+            Game.alertManager.ShowAlertType(RtAlertInfo.PigeonUnderWay);
         else if (!mailids.Any(id => Store.GetMailHead(id) is { HoldsGoods: true }))
-            Game.alertManager.ShowContent("没有可领的附件。");
+            Game.alertManager.ShowAlertType(RtAlertInfo.NoAttachment);
         else
             HalvexManager.cmd.game.GetMailAttachment(mailids);
     }

@@ -130,7 +130,7 @@ public class SongManager : ManagerBase
         if (Pass.AnyClaimable)
             Game.Menu.Present(Pass.ClaimAll());
         else
-            Game.alertManager.ShowContent("到了的赏赐都已领过。办差事得令点，一百点升一级。");
+            Game.alertManager.ShowAlertType(RtAlertInfo.PassClaimed);
     }
 
     void OpenBuyAlert()

@@ -64,7 +64,7 @@ public class HalvexTaskManager : ManagerBase
         if (Book.ClaimAll(taskGroup, Game.Role.viplevel) is [_, ..] claimed)
             Pay(claimed);
         else
-            Game.alertManager.ShowContent("这一页还没有办完的差事。");
+            Game.alertManager.ShowAlertType(RtAlertInfo.NoTaskDone);
     }
 
     protected override void OnCreate()

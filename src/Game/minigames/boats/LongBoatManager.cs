@@ -197,7 +197,7 @@ public partial class LongBoatManager : ManagerBase
     {
         if (longBoatInfos.Find(boat => boat.group == group).distance >= dismax)
         {
-            Game.alertManager.ShowContent("那条船已经到岸，用不上了。");
+            Game.alertManager.ShowAlertType(RtAlertInfo.BoatAshore);
             return;
         }
         if (itemid == ItemConfig.BoatArrow && ArrowMinSelect.isOn)
@@ -210,7 +210,7 @@ public partial class LongBoatManager : ManagerBase
     {
         if (isTold && Rower.MayUseItems)
             return true;
-        Game.alertManager.ShowContent(Game.netMgr.isConnect ? "船跑起来才用得上。" : WebReply.NoConnection);
+        Game.alertManager.ShowAlertType(Game.netMgr.isConnect ? RtAlertInfo.NoRace : RtAlertInfo.NoConnection);
         return false;
     }
 
@@ -234,7 +234,7 @@ public partial class LongBoatManager : ManagerBase
         if (request())
             World.Audio.Play("boat-drum");
         else
-            Game.alertManager.ShowContent(WebReply.NoConnection);
+            Game.alertManager.ShowAlertType(RtAlertInfo.NoConnection);
     }
 
     static int ItemOf(LongBoatUseItemType kind) => ItemConfig.BoatArrow + (int)kind;

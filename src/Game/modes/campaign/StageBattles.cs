@@ -42,7 +42,7 @@ public sealed class StageBattles(HalvexManager game)
                 game.loadingManager.OpenEndless();
             else
                 game.loadingManager.OpenPanel();
-            game.alertManager.ShowAlertContent("这一关的地图有误，暂时无法出战。");
+            game.alertManager.ShowAlertType(RtAlertInfo.BrokenStage);
         }
     }
 

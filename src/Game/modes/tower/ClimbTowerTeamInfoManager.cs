@@ -55,7 +55,7 @@ public class ClimbTowerTeamInfoManager : ManagerBase
         if (playerClimbTowerHeroInfoList.SlotOf(uuid) is { } slot)
             PlayerTeamInfo.fightPlayerPrefabManagers[slot].PlayerIdleBg.Bump();
         else
-            Game.alertManager.ShowContent("位置满了，先撤下一位。");
+            Game.alertManager.ShowAlertType(RtAlertInfo.TeamFull);
     }
 
     void OnFightPlayerClick(FightPlayerPrefabManager cell)

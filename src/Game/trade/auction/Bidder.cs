@@ -38,11 +38,7 @@ public class Bidder(HalvexManager game)
     public void Offer(BidingInfo lot, bool buyout)
     {
         var note = new Note { idx = lot.idx, price = buyout ? lot.BuyOut : lot.NextBid, buyout = buyout };
-        if (ObjectionTo(note) is { } objection)
-        {
-            game.alertManager.ShowContent(objection);
-        }
-        else if (!game.alertManager.Refuses(Price.Gold(note.price).Pay()))
+        if (!game.alertManager.Refuses(ObjectionTo(note) ?? Price.Gold(note.price).Pay()))
         {
             World.Preferences.SetDocument(NoteKey, UnderWay = note);
             World.Preferences.Flush();
@@ -84,15 +80,13 @@ public class Bidder(HalvexManager game)
             World.Preferences.SetDocument(Key, playerBidInfo);
     }
 
-    string? ObjectionTo(Note note) =>
-        !game.netMgr.isConnect ? "还没连上拍卖行，金币分文未动。"
-        : UnderWay != null ? "上一回出价还没有回音，稍等片刻。"
-        : game.cloud.IsUploading ? CloudCourier.OnItsWay
-        : note.buyout && !MayBuyOut ? Words(RtAlertInfo.PlayeClimbEquipRewardLimit)
-        : note.idx == 0 ? Words(RtAlertInfo.BidLimit)
+    RtAlertInfo? ObjectionTo(Note note) =>
+        !game.netMgr.isConnect ? RtAlertInfo.AuctionOffline
+        : UnderWay != null ? RtAlertInfo.OfferUnderWay
+        : game.cloud.IsUploading ? RtAlertInfo.PigeonUnderWay
+        : note.buyout && !MayBuyOut ? RtAlertInfo.PlayeClimbEquipRewardLimit
+        : note.idx == 0 ? RtAlertInfo.BidLimit
         : null;
-
-    string Words(RtAlertInfo alert) => game.gamedata.getAlertInfo((int)alert).desc;
 
     void CountBuyOut()
     {

@@ -30,7 +30,7 @@ public class BlackMarket
 
     public Price RefreshPrice => Price.Gold(Now >= blackpricetime ? 0 : Math.Max(blackMarketTemplate.freshPrice, refreshpricemin));
 
-    public bool IsInSeason => blackMarketTemplate.id != 0;
+    bool IsInSeason => blackMarketTemplate.id != 0;
 
     // By the device's clock, like the countdown.
     static long Now => Util.GetTimeStampMilliseconds() / 1000;
@@ -38,11 +38,11 @@ public class BlackMarket
     /// <summary>A price after the discount of a rank of honour.</summary>
     public static int Discounted(int price, VipInfo rank) => rank.id != 0 ? (int)MathF.Ceiling(rank.sale * price) : price;
 
-    /// <summary>Takes the price of a refresh, and draws anew. Out of season there is nothing to draw.</summary>
+    /// <summary>Takes the price of a refresh, and draws anew.</summary>
     public RtAlertInfo? Refresh()
     {
         ledger.Document.blackrefreshcount++;
-        if (RefreshPrice.Pay() is { } refusal)
+        if ((IsInSeason ? RefreshPrice.Pay() : RtAlertInfo.MerchantAway) is { } refusal)
             return refusal;
         getFresh();
         return null;

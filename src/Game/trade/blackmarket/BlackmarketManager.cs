@@ -44,17 +44,12 @@ public class BlackmarketManager : ManagerBase
 
     void OnRefreshClick()
     {
-        if (!Shop.Market.IsInSeason)
-        {
-            Game.alertManager.ShowContent("神秘商人出门进货去了，眼下换不了货。");
-        }
-        else if (!Game.alertManager.Refuses(Shop.Market.Refresh()))
-        {
-            ShowPage();
-            World.Audio.Play("coin");
-            foreach (var (index, cell) in BlackItem.All.Where(cell => cell.sceneObject.active).Take(12).Index())
-                cell.sceneObject.Pop(index * 0.03f);
-        }
+        if (Game.alertManager.Refuses(Shop.Market.Refresh()))
+            return;
+        ShowPage();
+        World.Audio.Play("coin");
+        foreach (var (index, cell) in BlackItem.All.Where(cell => cell.sceneObject.active).Take(12).Index())
+            cell.sceneObject.Pop(index * 0.03f);
         RefreshBlackTime();
     }
 

@@ -42,9 +42,9 @@ public class GiftRewardManager : ManagerBase
         if (!Pot.HasOpeningLeft)
             Game.alertManager.ShowAlertType(RtAlertInfo.LimitRewardADLimit);
         else if (Game.admode == 0)
-            Game.alertManager.ShowContent("告示已在设置里关上，聚宝盆也跟着歇了。");
+            Game.alertManager.ShowAlertType(RtAlertInfo.PotWithoutAds);
         else if (Pot.Diamonds == 0)
-            Game.alertManager.ShowContent("聚宝盆还空着。\n出征一趟，捡到的美玉都会落进来。");
+            Game.alertManager.ShowAlertType(RtAlertInfo.PotEmpty);
         else
         {
             // The oldest gift has no need to call any more.
@@ -113,7 +113,7 @@ public class GiftRewardManager : ManagerBase
         Pot.UpdateShowType(_rewardid = rewardid);
 
         var words = Game.gamedata.getLimitRewardDescInfo(ShownRow.descid);
-        DescText.text = string.Format(words.basedesc ?? "", string.Format(ChineseConfig.TextColor[words.quality], GiftPot.Percent(Pot.Diamonds)));
+        DescText.text = string.Format(words.basedesc, string.Format(ChineseConfig.TextColor[words.quality], GiftPot.Percent(Pot.Diamonds)));
         CountText.Show(playerGiftRewardInfo.openlimit, playerGiftRewardInfo.openlimitmax);
         amount.Show(Pot.Diamonds, GiftPot.Brim);
         level.value = (float)Pot.Diamonds / GiftPot.Brim;

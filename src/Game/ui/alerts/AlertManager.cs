@@ -32,6 +32,9 @@ public class AlertManager : Component
 
     public void ShowAlertType(RtAlertInfo alert) => ShowAlertContent((int)alert);
 
+    /// <summary>The number goes where the alert's text has a {0}.</summary>
+    public void ShowAlertType(RtAlertInfo alert, int number) => ShowContent(string.Format(Game.gamedata.getAlertInfo((int)alert).desc, number));
+
     /// <summary>Shows a rule's refusal, and tells whether there was one.</summary>
     public bool Refuses(RtAlertInfo? refusal)
     {

@@ -10,7 +10,7 @@ public class Door : Component
     {
         var game = HalvexManager.instance;
         if (game.Role.level < level)
-            game.alertManager.ShowContent($"需要等级达到{level}级");
+            game.alertManager.ShowAlertType(RtAlertInfo.LevelTooLow, level);
         else
             open?.Invoke();
     }

@@ -27,7 +27,7 @@ public class ListNotice : Component
         words.text = state switch
         {
             ListState.Waiting => "驿马还在路上……",
-            ListState.Offline => WebReply.NoConnection,
+            ListState.Offline => HalvexManager.instance.gamedata.getAlertInfo((int)RtAlertInfo.NoConnection).desc,
             _ => whenEmpty,
         };
     }

@@ -8,7 +8,7 @@ public static class BoatMoments
     {
         game.EnterMenu();
         game.EnterRiver();
-        game.Check(game.Sees(WebReply.NoConnection), "the empty river says why");
+        game.Check(game.SeesAlert(RtAlertInfo.NoConnection), "the empty river says why");
         game.Picture("offline");
 
         game.GoOnline();
