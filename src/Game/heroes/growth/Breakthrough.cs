@@ -57,22 +57,15 @@ public sealed class Breakthrough(HalvexData tables)
         return hero with { reborn = hero.reborn + 1, quality = quality, star = quality == TopQuality ? FirstStarOfTopQuality : 1 };
     }
 
-    /// <summary>For each limited-time activity that asks for stars, how often the heroes meet it. One hero may count twice.</summary>
-    public Dictionary<int, int> ActivityCounts(IEnumerable<Hero> heroes)
+    /// <summary>How often a hero meets a goal of the activities that asks for stars: as what he was born, and again once he has the top quality.</summary>
+    public int TimesMet(LimitActivityInfo goal, Hero hero)
     {
         const int TopHeroActivity = 7;
-        var rows = tables.getLimitActivityInfoList().FindAll(row => row.finishtype == (int)ActivityFinishType.HeroBroken);
-        return heroes.SelectMany(Met).CountBy(idx => idx).ToDictionary();
+        var born = tables.getPlayerBaseInfo(hero.InfoId).quality;
+        var asBorn = born is >= 2 and <= 4 ? MeetsAs(born) : goal.idx == TopHeroActivity && (born == TopQuality || hero.reborn > 0);
+        return (asBorn ? 1 : 0) + (hero.quality == TopQuality && MeetsAs(TopQuality) ? 1 : 0);
 
-        IEnumerable<int> Met(Hero hero)
-        {
-            var born = tables.getPlayerBaseInfo(hero.InfoId).quality;
-            var asBorn = born is >= 2 and <= 4 ? MetAs(born) : born == TopQuality || hero.reborn > 0 ? [TopHeroActivity] : [];
-            return hero.quality == TopQuality ? asBorn.Concat(MetAs(TopQuality)) : asBorn;
-
-            IEnumerable<int> MetAs(int quality) =>
-                rows.Where(row => hero.reborn > 0 || (row.quality == quality && hero.star >= row.star)).Select(row => row.idx);
-        }
+        bool MeetsAs(int quality) => hero.reborn > 0 || (goal.quality == quality && hero.star >= goal.star);
     }
 
     int Column(int star, int quality)

@@ -43,8 +43,8 @@ public class HeroSelectPlayer : ManagerBase
     public static void RefreshPlayerList() => Game.playermanager.GetPlayerUUIDList().ForEach(uuid => Game.Heroes.Rate(uuid));
 
     /// <summary>Tells the limited-time activities how many heroes have the stars that they ask for.</summary>
-    public static void UpdatePlayerActivity() =>
-        Game.Menu.activityManager.AddActivityType(Game.Heroes.Stars.ActivityCounts(Game.playermanager.GetPlayerList()));
+    public static void UpdatePlayerActivity() => Game.Menu.activityManager.AddActivityType(
+        ActivityFinishType.HeroBroken, goal => Game.playermanager.GetPlayerList().Sum(hero => Game.Heroes.Stars.TimesMet(goal, hero)));
 
     public override void Show()
     {

@@ -9,7 +9,6 @@ public class OpenStages(HalvexData tables)
     const string Key = "hardlist";
 
     readonly OrderedDictionary<int, GameHard> HardList = [];
-    readonly Dictionary<int, int> activitylist = [];
 
     public IEnumerable<GameHard> All => HardList.Values;
 
@@ -44,20 +43,8 @@ public class OpenStages(HalvexData tables)
     public int NextToWin(Chapter chapter) =>
         chapter.Stages.Where(stage => IsOpen(stage) && this[stage].hardtype < AllWon).OrderBy(stage => this[stage].hardtype).FirstOrDefault();
 
-    /// <summary>For each goal of the activities that asks for stages, on how many the difficulty that it names is open.</summary>
-    public Dictionary<int, int> ActivityCounts()
-    {
-        activitylist.Clear();
-        var goals = tables.getLimitActivityInfoList().FindAll(row => row.finishtype == (int)ActivityFinishType.FinishStage);
-        foreach (var stage in All.Where(it => tables.getMapBaseinfo(it.gameid).mapid != 0))
-        {
-            foreach (var goal in goals.Where(row => row.star <= stage.hardtype))
-                AddActivityStageInfo(goal.idx, 1);
-        }
-        return activitylist;
-    }
-
-    void AddActivityStageInfo(int idx, int amount) => activitylist[idx] = activitylist.GetValueOrDefault(idx) + amount;
+    /// <summary>On how many stages that difficulty is open.</summary>
+    public int CountAt(int difficulty) => All.Count(stage => stage.hardtype >= difficulty && tables.getMapBaseinfo(stage.gameid).mapid != 0);
 
     void SaveDifficulty() => World.Preferences.SetDocument(Key, new GameHardList { list = [.. All] });
 }

@@ -78,12 +78,15 @@ public sealed class GrowthTests : IDisposable
 
     [Theory]
     [InlineData(ZhangFei, 4, 7, 0, "8x1 9x1")]
-    [InlineData(ZhangFei, 5, 10, 0, "8x1 9x1 10x1 7x1 11x1")]
+    [InlineData(ZhangFei, 5, 10, 0, "7x1 8x1 9x1 10x1 11x1")]
     [InlineData(GuanYu, 5, 8, 0, "7x2")]
     [InlineData(Leader, 2, 1, 1, "1x1 2x1 3x1 4x1 5x1 6x1 7x1 8x1 9x1 10x1 11x1 12x1")]
-    public void Stars_count_for_the_activities(int heroid, int quality, int star, int reborn, string counts) => Assert.Equal(counts,
-        Trainer.Stars.ActivityCounts([new Hero { InfoId = heroid, quality = quality, star = star, reborn = reborn }])
-            .Select(count => new PlayerItemInfo(count.Key, count.Value)).AsText());
+    public void Stars_count_for_the_activities(int heroid, int quality, int star, int reborn, string counts)
+    {
+        var hero = new Hero { InfoId = heroid, quality = quality, star = star, reborn = reborn };
+        var goals = game.Manager.gamedata.getLimitActivityInfoList().FindAll(row => row.finishtype == (int)ActivityFinishType.HeroBroken);
+        Assert.Equal(counts, goals.Select(goal => new PlayerItemInfo(goal.idx, Trainer.Stars.TimesMet(goal, hero))).Where(met => met.itemcount > 0).AsText());
+    }
 
     [Fact]
     public void The_weapon_climbs_its_chain_and_breaks_its_limit_twice()

@@ -52,7 +52,7 @@ public class HalvexGameProgess : StagePicker
     }
 
     /// <summary>Tells the limited-time activities how far the stages are open.</summary>
-    public void UpdateStageActivity() => Game.Menu.activityManager.AddActivityType(HardList.ActivityCounts());
+    public void UpdateStageActivity() => Game.Menu.activityManager.AddActivityType(ActivityFinishType.FinishStage, goal => HardList.CountAt(goal.star));
 
     /// <summary>The page of the stages from 101 on. The tables have none, so no button leads there.</summary>
     public void UpdateExtraSelectGame()

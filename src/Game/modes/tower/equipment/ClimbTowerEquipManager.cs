@@ -32,7 +32,11 @@ public partial class ClimbTowerEquipManager : ManagerBase
     IEnumerable<RedDot?> LevelUpTips => BtnSelect.Dots;
 
     /// <summary>Tells each of the activities' goals how many pieces have reached its level.</summary>
-    public static void UpdateClimbEquipActivity() => Game.Menu.activityManager.AddActivityType(Store.ActivityCounts());
+    public static void UpdateClimbEquipActivity()
+    {
+        for (var work = ActivityFinishType.Strength; work <= ActivityFinishType.Awake; work++)
+            Game.Menu.activityManager.AddActivityType(work, goal => Store.CountAt(goal.star, work));
+    }
 
     public void Open(CloseType closing)
     {

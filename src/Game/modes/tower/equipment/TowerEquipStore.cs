@@ -47,10 +47,8 @@ public sealed class TowerEquipStore(HalvexData tables)
 
     public PlayerClimbTowerEquipMasterInfo GetPlayerClimbTowerEquipMasterInfo(int slot) => saved.equipmasterlist[slot];
 
-    /// <summary>For each goal of the activities that asks for tower equipment, how many pieces have reached its level.</summary>
-    public Dictionary<int, int> ActivityCounts() => tables.getLimitActivityInfoList()
-        .Where(goal => (ActivityFinishType)goal.finishtype is >= ActivityFinishType.Strength and <= ActivityFinishType.Awake)
-        .ToDictionary(goal => goal.idx, goal => saved.equiplist.Count(piece => goal.star <= LevelOf(piece, (ActivityFinishType)goal.finishtype)));
+    /// <summary>How many pieces have reached that level in one kind of work.</summary>
+    public int CountAt(int level, ActivityFinishType work) => saved.equiplist.Count(piece => LevelOf(piece, work) >= level);
 
     /// <summary>What the pieces of a slot add to the hero who stands there.</summary>
     public PlayerClimbEquipAddInfo GetPlayerClimbTowerEquipAddInfo(int slot) => playerClimbEquipAddList.ElementAtOrDefault(slot);
