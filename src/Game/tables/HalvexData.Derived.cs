@@ -85,16 +85,16 @@ public partial class HalvexData
         var floor = getClimbTowerInfo(climbtowerid);
 
         // A lone hero without a ";" is a boss, whatever the floor says.
-        return floor.herolist?.Contains(';') == true
+        return floor.herolist.Contains(';')
             ? LineUp(floor.herolist, floor.lv, (int)MathF.Floor(floor.quality), (int)MathF.Floor(floor.star))
             : LineUp(floor.herolist, floor.lv, quality: 4, TopStar);
     }
 
-    public List<PlayerClimbTowerHeroInfo> GetAbyssHeroInfos(string? abyssherolist) => LineUp(abyssherolist, TopLevel, TopQuality, TopStar);
+    public List<PlayerClimbTowerHeroInfo> GetAbyssHeroInfos(string abyssherolist) => LineUp(abyssherolist, TopLevel, TopQuality, TopStar);
 
-    List<PlayerClimbTowerHeroInfo> LineUp(string? herolist, int level, int quality, int star) =>
+    List<PlayerClimbTowerHeroInfo> LineUp(string herolist, int level, int quality, int star) =>
     [
-        .. from entry in (herolist ?? "").Split(';')
+        .. from entry in herolist.Split(';')
            let pair = entry.Split(',')
            where pair.Length > 1
            select new PlayerClimbTowerHeroInfo

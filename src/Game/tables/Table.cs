@@ -6,13 +6,13 @@ namespace Halvex;
 /// <param name="key">The field that is the key, unless that is the first one.</param>
 public sealed class Table<T>(string? key = null) : Table(typeof(T), key) where T : new()
 {
-    /// <summary>A missing key gives a new record in which every number is 0 and every text null.</summary>
-    public T this[int key] => rows.TryGetValue(key, out var row) ? (T)row : new();
+    /// <summary>A missing key gives the blank record.</summary>
+    public T this[int key] => (T)rows.GetValueOrDefault(key, Blank);
 
     public IEnumerable<T> Rows => rows.Values.Cast<T>();
 
-    /// <summary>The first row that matches, or a new empty record.</summary>
-    public T Find(Func<T, bool> matches) => Rows.FirstOrDefault(matches, new());
+    /// <summary>The first row that matches, or the blank record.</summary>
+    public T Find(Func<T, bool> matches) => Rows.FirstOrDefault(matches, (T)Blank);
 
     /// <summary>Adds a row, or puts it in the place of the one with its key.</summary>
     internal void Replace(T row) => rows[KeyOf(row!)] = row!;
@@ -26,6 +26,9 @@ public abstract class Table(Type rowType, string? key)
 {
     protected readonly Dictionary<int, object> rows = [];
     readonly FieldInfo keyField = key == null ? rowType.GetFields()[0] : rowType.GetField(key)!;
+
+    /// <summary>Every number is 0, every text and list empty.</summary>
+    protected object Blank => field ??= RecordJson.Blank(rowType);
 
     public Type RowType => rowType;
     public int Count => rows.Count;

@@ -9,7 +9,7 @@ public abstract class MapView : ManagerBase
 
     protected static HalvexData Tables => Game.gamedata;
 
-    protected static string NameOf(int cityid) => Tables.getWorldMapCityInfo(cityid).name ?? "";
+    protected static string NameOf(int cityid) => Tables.getWorldMapCityInfo(cityid).name;
 
     /// <summary>Shows a rule's refusal, and tells whether there was one.</summary>
     protected static bool Refuses(RtAlertInfo? refusal) => Game.alertManager.Refuses(refusal);

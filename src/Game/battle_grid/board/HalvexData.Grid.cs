@@ -35,7 +35,7 @@ public partial class HalvexData
         if (map.mapid == 0)
             return null;
 
-        List<int> pictures = [.. (map.path ?? "").Split(',').Select(entry => entry == "" ? 0 : CellNumber(entry))];
+        List<int> pictures = [.. map.path.Split(',').Select(entry => entry == "" ? 0 : CellNumber(entry))];
         return pictures.Count == map.rule / StageColumns * StageColumns
             ? Lay(StageColumns, pictures)
             : throw new InvalidDataException($"It has {pictures.Count} pictures for {map.rule} cells.");
@@ -48,7 +48,7 @@ public partial class HalvexData
         var map = getMapTileBaseInfo(mapid);
         if (map.mapid == 0)
             return null;
-        List<int> places = [.. (map.playerpos ?? "").Split(',').Select(CellNumber)];
+        List<int> places = [.. map.playerpos.Split(',').Select(CellNumber)];
         if (places.Count < playerhaslist.Count)
             throw new InvalidDataException($"It has {places.Count} places for {playerhaslist.Count} heroes.");
         for (var i = 0; i < playerhaslist.Count; i++)

@@ -22,7 +22,7 @@ public class ArenaFightManager : ManagerBase
             _ => (first.InfoId, battle.EnemyList.Max(enemy => (int?)enemy.PlayerLevel) ?? 0),
         };
         var hero = Game.gamedata.getPlayerBaseInfo(heroid);
-        EnemyUI.InitUI(hero.name ?? "", level, hero.id == 0 ? null : Look.Of(hero).Wearing(hero.skin).Picture, fight.EnemyLife);
+        EnemyUI.InitUI(hero.name, level, hero.id == 0 ? null : Look.Of(hero).Wearing(hero.skin).Picture, fight.EnemyLife);
     }
 
     public void UpdateUI(int teamLife, int enemyLife)

@@ -15,7 +15,7 @@ public sealed class AbyssFight(AbyssInfo abyss, IReadOnlyList<Hero> team, IReadO
     public override float OpeningSeconds => 0;
     public override bool EndsInMenu => true;
 
-    public override string NameIn(HalvexData tables) => abyss.name ?? "";
+    public override string NameIn(HalvexData tables) => abyss.name;
 
     public override Wintype? CheckEnd(Battle battle) => battle.Loop.turn > abyss.turn ? Wintype.Win : base.CheckEnd(battle);
 

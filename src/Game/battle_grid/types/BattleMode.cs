@@ -61,5 +61,5 @@ public sealed record BattleOutcome(Battle Battle, Wintype Result, bool GaveUp)
 
     /// <summary>The condition of a tower's floor, if it was the condition that decided.</summary>
     public string LimitText =>
-        Battle.Mode is TowerFight tower && !GaveUp && Battle.Playerlist.Count > 0 ? tower.LimitIn(Battle.Tables).desc ?? "" : "";
+        Battle.Mode is TowerFight tower && !GaveUp && Battle.Playerlist.Count > 0 ? tower.LimitIn(Battle.Tables).desc : "";
 }

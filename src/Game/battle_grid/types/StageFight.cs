@@ -15,7 +15,7 @@ public class StageFight(int mapid, int hardtype, IReadOnlyList<Hero> team) : Bat
     public override GameType Type => GameType.Normal;
     public override int PointsForKill => KillPoints.ForKillOn(mapid);
 
-    public override string NameIn(HalvexData tables) => tables.getMapBaseinfo(mapid).name ?? "";
+    public override string NameIn(HalvexData tables) => tables.getMapBaseinfo(mapid).name;
 
     protected override Battle CreateMap(HalvexData tables, ILeader leader)
     {

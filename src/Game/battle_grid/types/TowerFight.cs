@@ -13,7 +13,7 @@ public sealed class TowerFight(int floor, IReadOnlyList<Hero> team, IReadOnlyLis
 
     public override GameType Type => GameType.ClimbTowerFight;
 
-    public override string NameIn(HalvexData tables) => tables.getClimbTowerInfo(floor).name ?? "";
+    public override string NameIn(HalvexData tables) => tables.getClimbTowerInfo(floor).name;
 
     public ClimbTowerLimitInfo LimitIn(HalvexData tables) => tables.getClimbTowerLimitInfo(tables.getClimbTowerInfo(floor).limit);
 

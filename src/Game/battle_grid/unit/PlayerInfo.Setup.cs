@@ -81,10 +81,10 @@ public partial class PlayerInfo
     void TakeIdentity(ProfessionInfo profession)
     {
         var hero = Tables.getPlayerBaseInfo(PlayerId);
-        (PlayerName, PlayerIconId, PlayerTalentId) = (hero.name ?? "", hero.iconid, hero.talentid);
+        (PlayerName, PlayerIconId, PlayerTalentId) = (hero.name, hero.iconid, hero.talentid);
         (PlayerGroupType, PlayerFemela, PlayerWuziType) = ((PlayerGroup)hero.group, hero.female, hero.wuzi);
-        (PlayerProfessionName, PlayerProType, PlayerSelectIconId) = (profession.name ?? "", profession.protype, profession.selecticon);
-        (skills, PlayerAtkSkillId, PlayerNextEXP) = (profession.skill ?? "", profession.atkskillid, profession.nextexp);
+        (PlayerProfessionName, PlayerProType, PlayerSelectIconId) = (profession.name, profession.protype, profession.selecticon);
+        (skills, PlayerAtkSkillId, PlayerNextEXP) = (profession.skill, profession.atkskillid, profession.nextexp);
 
         angryInfo = Tables.getAngryInfo(profession.protype);
         PlayerAngryMax = angryInfo.maxvalue;

@@ -73,7 +73,7 @@ public class ADManager : ManagerBase
 
         AdName.text = row.name;
         AdDesc.text = playerSelfAdInfo.opencount % OpeningsPerOffer == 0 ? "广告位招租，加群联系" + contactGroup : row.desc;
-        AdImage.sprite = Game.gameresource.MainUI.LoadImage(row.image ?? "");
+        AdImage.sprite = Game.gameresource.MainUI.LoadImage(row.image);
         _autotime = row.time;
         Repeat(1, RemainTime, realTime: true);
     }

@@ -62,8 +62,8 @@ public class TeamLinkManager(HalvexData tables, Func<int, int> chosenLinkOf)
         _ => false,
     };
 
-    static IEnumerable<int> GetLinkids(string? text) =>
-        (text ?? "").Split(',').Select(piece => int.TryParse(piece, out var id) ? id : 0).Where(id => id > 0);
+    static IEnumerable<int> GetLinkids(string text) =>
+        text.Split(',').Select(piece => int.TryParse(piece, out var id) ? id : 0).Where(id => id > 0);
 
     LineUp ChcekCount(IEnumerable<HalvexStruct.PlayerInfo> herolist) => new([.. herolist.Select(hero => RowsOf(hero.InfoId, hero.ProfessionID))]);
 

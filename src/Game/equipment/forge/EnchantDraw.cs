@@ -77,7 +77,7 @@ public sealed class EnchantDraw(HalvexData tables, Chance chance, bool best = fa
     List<int> RandomType(int equippart, List<int> listenchanttype)
     {
         List<int> enchanttypes =
-            [.. (tables.getEnchantMaxInfo(equippart).randomtype ?? "").Split(',').Select(GetInt).Where(type => !listenchanttype.Contains(type))];
+            [.. tables.getEnchantMaxInfo(equippart).randomtype.Split(',').Select(GetInt).Where(type => !listenchanttype.Contains(type))];
         chance.Shuffle(enchanttypes);
         return enchanttypes;
     }

@@ -21,7 +21,8 @@ public class EnchantResultManager : Component
     public void UpdateUI(int equippart, EnchantLine[] lines, int enchantid)
     {
         arrival.Finish();
-        (part, shown, SetName.text) = (equippart, lines, Tables.getEnchantDescInfo(enchantid).name ?? "无套装");
+        (part, shown) = (equippart, lines);
+        SetName.text = Tables.getEnchantDescInfo(enchantid) is { name: not "" } set ? set.name : "无套装";
         foreach (var (index, line) in lines.Index())
         {
             var format = !line.IsKnown ? NoLine : line.Type > EnchantLine.Types / 2 ? InPercent : Plain;

@@ -5,7 +5,7 @@ public readonly record struct EnchantSet(EnchantDescInfo Row, int Worn)
 {
     public const int Whole = 5;
 
-    public string Name => Row.name ?? "";
+    public string Name => Row.name;
 
     public string Count => $"{Worn}/{Whole}";
 

@@ -24,7 +24,7 @@ public sealed class PieceDescription(HalvexData tables, EquipInfo piece)
     public string[] EnchantLines => Array.ConvertAll(EnchantLine.Of(piece), line =>
         line.Value != 0 && line.IsKnown ? string.Format(ChineseConfig.EnchantInfo[line.Type - 1], line.Value) : ChineseConfig.EnchantInfo[NoLine]);
 
-    public string SkillName => piece.skillname ?? "";
+    public string SkillName => piece.skillname;
 
     /// <summary>Empty once the skill works, and where there is none.</summary>
     public string SkillHint => SkillName != "" && piece.level < SkillLevel ? ChineseConfig.EnchantInfo[SkillLocked] : "";
@@ -39,13 +39,13 @@ public sealed class PieceDescription(HalvexData tables, EquipInfo piece)
         get
         {
             if (piece.buffid == 0)
-                return piece.skilldesc ?? "";
+                return piece.skilldesc;
             var buff = tables.getEquipBuffInfoBase(piece.buffid);
             var granted = tables.getFightBuffInfo(buff.addbuff).desc;
             return string.Concat(
                 from effect in EffectsOf(buff, piece.level)
                 where effect.Type != 0
-                select string.Format(tables.getEquipBuffDesc(effect.Type).desc ?? "", InDigits(effect.Value), granted));
+                select string.Format(tables.getEquipBuffDesc(effect.Type).desc, InDigits(effect.Value), granted));
         }
     }
 

@@ -26,7 +26,7 @@ public class RecordInfoManager : ManagerBase
 
         var (skill, next) = (Game.gamedata.getRecordSkillInfo(record.skillid), Trainer.NextGrade(record));
         (SkillLvText.text, SkillAddText.text) = ($"{skill.name} LV:{record.skilllv}", skill.adddesc);
-        SkillDescText.text = string.Format(skill.desc ?? "", next?.Total ?? skill.lv3limit);
+        SkillDescText.text = string.Format(skill.desc, next?.Total ?? skill.lv3limit);
         SkillDescText.color = Palette.Get(record.totallv < next?.Total ? "cinnabar" : "jade");
         skillCost.sceneObject.active = next != null;
         if (next is var (_, cost))

@@ -16,5 +16,5 @@ public class HeroRebornManager : HeroPart
         advice.text = Breakthrough.RebirthRefusal(hero) is { } refusal ? Tables.getAlertInfo((int)refusal).desc : "十三星已满，可在“属性”页轮回。";
     }
 
-    static string Dyed(string? text) => string.Format(ChineseConfig.TextColor[1], text);
+    static string Dyed(string text) => string.Format(ChineseConfig.TextColor[1], text);
 }

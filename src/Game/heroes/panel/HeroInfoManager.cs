@@ -135,5 +135,5 @@ public partial class HeroInfoManager : HeroPart
         }
     }
 
-    void UpdateSkillUI(string? listed) => HeroSkillPrefab.Fill(skills, listed);
+    void UpdateSkillUI(string listed) => HeroSkillPrefab.Fill(skills, listed);
 }

@@ -10,7 +10,7 @@ public class HeroSkillPrefab : ManagerBase
     public int Skillid;     // 0 = empty
 
     /// <summary>Shows the skills that a profession lists, and empties the other cells.</summary>
-    public static void Fill(HeroSkillPrefab[] cells, string? listed)
+    public static void Fill(HeroSkillPrefab[] cells, string listed)
     {
         List<int> listskill = [];
         Game.gamedata.GetSkillids(listed).ForEach(skill => AddProfessionSkillInfo(listskill, skill));

@@ -15,7 +15,7 @@ public class ProfessionIntroducePrefab : Component
     public void UpdateUI(int proid)
     {
         card.UpdateUI(proid);
-        (card.sceneObject.name, Tip.active) = ($"pro_{proid}", !string.IsNullOrEmpty(Profession.proadvantagebuffid));
+        (card.sceneObject.name, Tip.active) = ($"pro_{proid}", Profession.proadvantagebuffid != "");
         HideUp();
         HideDown();
     }

@@ -7,7 +7,7 @@ public class LongBoatRankRow : Component
     public SceneObject ownMark;
     public Text groupName, distance, speed, rowers, time;
 
-    public static string NameOf(int group) => HalvexManager.instance.gamedata.getGroupSelectInfo(group).groupname ?? "";
+    public static string NameOf(int group) => HalvexManager.instance.gamedata.getGroupSelectInfo(group).groupname;
 
     public static string SpeedOf(LongBoatInfo boat) => $"{boat.speed:G4}米/秒";
 

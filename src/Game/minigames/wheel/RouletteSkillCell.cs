@@ -19,7 +19,7 @@ public class RouletteSkillCell : Component
         var skill = HalvexManager.instance.gamedata.getRouletteSkillInfo(skillid);
         cell.UpdateTalentSkillUI(skillid);
         (locked.active, learnt.active, cell.sceneObject.active) = (skillid == 0, skillid != 0, skillid != 0);
-        (skillName.text, price.text) = (skill.name ?? "", $"{skill.mana}法");
+        (skillName.text, price.text) = (skill.name, $"{skill.mana}法");
         price.color = Palette.Get(mana < skill.mana ? "flame" : "sky");
     }
 }

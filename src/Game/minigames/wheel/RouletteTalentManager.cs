@@ -54,7 +54,7 @@ public class RouletteTalentManager : ManagerBase
     void Select(int talentid)
     {
         var talent = Game.gamedata.getRouleteTalentInfo(selecttalentid = talentid);
-        (talentName.text, DescText.text, NeedPointText.text) = (talent.name ?? "", talent.desc ?? "", $"参悟 {talent.point}点");
+        (talentName.text, DescText.text, NeedPointText.text) = (talent.name, talent.desc, $"参悟 {talent.point}点");
         learnActions.active = !Run.playerrouleteTalents.Contains(talentid);
         UpdateSelectItem();
         UpdatePointUI();

@@ -18,7 +18,7 @@ public class TowerStorey : Component
         hall.sceneObject.active = row.idx != 0;
         roof.active = row.idx == 0 && (isNext || tables.getClimbTowerInfo(floor - 1).idx != 0);
         (summit.active, nextMark.active, trial.active) = (isNext, isNext, TowerProgress.EndsBlock(floor));
-        condition.text = tables.getClimbTowerLimitInfo(row.limit).desc ?? "";
+        condition.text = tables.getClimbTowerLimitInfo(row.limit).desc;
         guards.UpdateClimbTower(floor);
 
         var prizes = progress.BlockRewardOf(floor);

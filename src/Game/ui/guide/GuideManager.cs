@@ -52,12 +52,12 @@ public class GuideManager : ManagerBase
     public bool HasRun(int id) => Game.gamedata.getGuideInfo(id).guidetype is var type && (type == 0 || guidelist.Contains(type));
 
     /// <summary>The rectangle "x,y,width,height", whose (x, y) is its top left corner; empty for any other text.</summary>
-    public static Rect HoleOf(string? postion) =>
+    public static Rect HoleOf(string postion) =>
         Numbers(postion) is [var x, var y, var width, var height] ? Rect.From(new(x, y - height), new(width, height)) : default;
 
     /// <summary>Those of the widgets that a row speaks of which are shown.</summary>
     public static List<SceneObject> WidgetsOf(GuideInfo row) =>
-        [.. World.Root.VisibleTree().IntersectBy(row.name?.Split(' ') ?? [], it => it.name)];
+        [.. World.Root.VisibleTree().IntersectBy(row.name.Split(' ', StringSplitOptions.RemoveEmptyEntries), it => it.name)];
 
     /// <summary>What the widgets cover together. A button counts with its caption, which may hang below it.</summary>
     public static Rect AreaOf(List<SceneObject> widgets)
@@ -74,13 +74,13 @@ public class GuideManager : ManagerBase
     // A row without a place lights the widgets that its name lists, wherever they are. Its speaker may step aside by himself too.
     protected override void OnFrame()
     {
-        if (!string.IsNullOrEmpty(Row.postion) || WidgetsOf(Row) is not [_, ..] widgets)
+        if (Row.postion != "" || WidgetsOf(Row) is not [_, ..] widgets)
             return;
         World.Root.Arrange();
         var (area, air) = (AreaOf(widgets), new Vector2(Air));
         var hole = new Rect(area.Min - air, area.Max + air);
         UpdateMask(hole);
-        if (string.IsNullOrEmpty(Row.rolepostion))
+        if (Row.rolepostion == "")
             GuideRolePlane.position.Y = hole.Centre.Y < 0 ? hole.Max.Y + SpeakerDistance : hole.Min.Y - SpeakerDistance;
     }
 
@@ -130,7 +130,7 @@ public class GuideManager : ManagerBase
         GuideClickBtn.size = GuideClickBtnEffect.size = hole.Size;
     }
 
-    void UpdateRolePos(string? postion)
+    void UpdateRolePos(string postion)
     {
         GuideRolePlane.position = Numbers(postion) is [var x, var y, ..] ? new(x, y) : Vector2.Zero;
         GuideRolePlane.Pop();
@@ -149,7 +149,7 @@ public class GuideManager : ManagerBase
         World.Preferences.SetDocument(Key, playerGuideInfo);
     }
 
-    static float[] Numbers(string? text) => [.. (text ?? "").Split(',').Where(word => float.TryParse(word, out _)).Select(float.Parse)];
+    static float[] Numbers(string text) => [.. text.Split(',').Where(word => float.TryParse(word, out _)).Select(float.Parse)];
 }
 
 public static partial class HalvexStruct

@@ -38,7 +38,7 @@ public partial class GroupSelectManager : ManagerBase
 
     /// <summary>The heroes with whom a faction begins.</summary>
     public static int[] HeroesOf(int group) =>
-        [.. (Game.gamedata.getGroupSelectInfo(group).herolist ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)];
+        [.. Game.gamedata.getGroupSelectInfo(group).herolist.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)];
 
     void OnButtonClick(SceneObject widget)
     {

@@ -35,7 +35,7 @@ public class LogoAnimationManager : ManagerBase
             figure.UpdatePostion(place);
 
         // Speakers count from 0, places from 1.
-        (Select.active, Select.position, Desc.text) = (!string.IsNullOrEmpty(row.desc), PlaceOf(row.speakidx + 1), row.desc);
+        (Select.active, Select.position, Desc.text) = (row.desc != "", PlaceOf(row.speakidx + 1), row.desc);
         AnimationIdx = row.next;
     }
 }

@@ -6,16 +6,15 @@ namespace Halvex.Tests;
 public class LookupTests
 {
     [Fact]
-    public void Struct_rows_are_copies_class_rows_are_shared_and_misses_are_new()
+    public void Struct_rows_are_copies_class_rows_are_shared_and_misses_are_blank()
     {
         var data = Of(("jineng", [new Skill { id = 1, cd = 2 }]), ("skin", [new SkinInfo { id = 5 }]));
         var skill = data.getskill(1);
         skill.cd++;
 
         Assert.Equal((3, 2), (skill.cd, data.getskill(1).cd));
-        Assert.Equal(default, data.getskill(2));
+        Assert.Equal((0, "", ""), (data.getskill(2).id, data.getskill(2).name, data.getSkinInfo(6).name));
         Assert.Same(data.getSkinInfo(5), data.getSkinInfo(5));
-        Assert.NotSame(data.getSkinInfo(6), data.getSkinInfo(6));
     }
 
     [Fact]

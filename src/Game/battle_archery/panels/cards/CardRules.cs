@@ -54,5 +54,5 @@ public static class CardRules
         return Effect(format, card.ValueAt(level), lasts ? card.SecondsAt(level) : card.SecondValueAt(level));
     }
 
-    static string Effect(string? format, float first, float second) => string.Format(format ?? "", MathF.Floor(first), $"{second:0.##}");
+    static string Effect(string format, float first, float second) => string.Format(format, MathF.Floor(first), $"{second:0.##}");
 }

@@ -35,7 +35,7 @@ public class HeroLinkLine : HeroPart
         }
     }
 
-    static List<int> GetLinkids(string? listed) => Tables.GetListInt(listed).FindAll(heroid => heroid > 0);
+    static List<int> GetLinkids(string listed) => Tables.GetListInt(listed).FindAll(heroid => heroid > 0);
 
     static Sprite? FaceOf(int heroid) =>
         Look.Of(Tables.getPlayerBaseInfo(heroid)).Wearing(Game.playermanager.getPlayerInfoForHeroID(heroid).useicon).Picture;

@@ -152,7 +152,7 @@ public sealed partial class RouletteRun
 
     int Total(Func<RouletteSkillBuff, int> of) => of(talentbuff) + of(equipbuff);
 
-    static IEnumerable<int> IdsIn(string? list) => (list ?? "").Split(',').Select(id => int.TryParse(id, out var number) ? number : 0).Where(id => id != 0);
+    static IEnumerable<int> IdsIn(string list) => list.Split(',').Select(id => int.TryParse(id, out var number) ? number : 0).Where(id => id != 0);
 
     static int Up(float value) => (int)MathF.Ceiling(value);
 

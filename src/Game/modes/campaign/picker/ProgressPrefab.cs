@@ -41,7 +41,7 @@ public class ProgressPrefab : Component
         if (mapid > BeforeExtra + ExtraStages)
             Hide();
         else
-            Show(mapid - BeforeExtra, Game.gamedata.getMapExtrainfo(mapid).name ?? "", Chapter.Current.Group);
+            Show(mapid - BeforeExtra, Game.gamedata.getMapExtrainfo(mapid).name, Chapter.Current.Group);
     }
 
     /// <summary>The next stage to win is pointed at, and answers to Enter.</summary>

@@ -111,9 +111,9 @@ public class HalvexGameStoryInfo : ManagerBase
             Type(Game.gamedata.getPlayerBaseInfo(line.talker) is { id: not 0 } hero ? $"{hero.name}:{line.info}" : line.info);
     }
 
-    void Type(string? words)
+    void Type(string words)
     {
-        Writer.sceneObject.Get<Text>().text = words ?? "";
+        Writer.sceneObject.Get<Text>().text = words;
         Writer.OnStart();
     }
 

@@ -11,7 +11,7 @@ public static class StoryPlace
         var game = HalvexManager.instance;
         if (stage == PeachGarden)
             return game.gameresource.MainUI.LoadImage("garden");
-        var floor = game.gamedata.maptilelist[stage].path ?? "0";
-        return game.gameresource.Campaign.LoadImage($"story_{int.Parse(floor.Split(',', 2)[0]) / PicturesOfLand}");
+        var floor = game.gamedata.maptilelist[stage].path;
+        return game.gameresource.Campaign.LoadImage($"story_{game.gamedata.GetInt(floor.Split(',', 2)[0]) / PicturesOfLand}");
     }
 }

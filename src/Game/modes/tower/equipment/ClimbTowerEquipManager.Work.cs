@@ -30,7 +30,7 @@ public partial class ClimbTowerEquipManager
         NeedItems.Fill(offer.Gate == null ? offer.Cost : [], (cell, price) => cell.Show(price));
         LimitTipText.text = Explain(offer);
         valueChanges.Fill(ChangesOf(piece, offer.After), (row, change) => row.UpdateWeaponUI(change.Now, change.Then, change.Label, false));
-        AwakedescText.text = Game.gamedata.getClimbTowerEquipAwakeItemInfo(offer.After.awakelv, piece.part).desc ?? "";
+        AwakedescText.text = Game.gamedata.getClimbTowerEquipAwakeItemInfo(offer.After.awakelv, piece.part).desc;
         ShowSteps(piece);
         RefineSlider.sceneObject.active = InscriptionSlider.sceneObject.active = !offer.IsAtTop;
     }

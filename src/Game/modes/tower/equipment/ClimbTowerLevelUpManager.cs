@@ -31,7 +31,7 @@ public class ClimbTowerLevelUpManager : ManagerBase
         var level = playerClimbTowerEquipMasterInfo.LevelOf(work);
         var now = Game.gamedata.getClimbTowerEquipPartAddInfo(level, (int)work);
         var next = level != 0 && now.nextlv == 0 ? now : Game.gamedata.getClimbTowerEquipPartAddInfo(Math.Max(1, now.nextlv), (int)work);
-        (TitleText.text, BeforeText.text, NextText.text) = (next.name ?? "", now.desc ?? "还没有入门", next.desc ?? "");
+        (TitleText.text, BeforeText.text, NextText.text) = (next.name, now.desc != "" ? now.desc : "还没有入门", next.desc);
 
         (int Now, int Next, EquipPartType Part)[] stats =
         [
