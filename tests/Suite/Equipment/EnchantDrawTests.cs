@@ -43,6 +43,13 @@ public class EnchantDrawTests
         string.Join(' ', new EnchantDraw(Tables(types, 1, mostLines), new(1), best: true).Lines(Piece, 0, new bool[3]).Select(line => line.Value).Order()));
 
     [Fact]
+    public void Every_value_of_a_range_is_drawn()
+    {
+        var draw = new EnchantDraw(Tables(), new(1));
+        Assert.Equal(Enumerable.Range(10, 41), Enumerable.Range(0, 2000).Select(_ => draw.SimpleLottery(1)).Distinct().Order());
+    }
+
+    [Fact]
     public void The_draw_by_bands_favours_the_lowest()
     {
         var draw = new EnchantDraw(Tables(), new(1));

@@ -48,6 +48,14 @@ public sealed class TaskCounterTests : IDisposable
     }
 
     [Theory]
+    [InlineData(11, false)]
+    [InlineData(12, true)]
+    [InlineData(13, true)]
+    [InlineData(14, false)]
+    public void A_meal_from_twelve_to_fourteen(int hour, bool served) =>
+        Assert.Equal(served, TaskBook.IsServed(new() { type = TaskBook.Meal, timestart = 12, timeend = 14 }, hour));
+
+    [Theory]
     [InlineData(1, 19, WaitFinish)]
     [InlineData(1, 20, Finish)]
     [InlineData(4, 99, GetReward)]

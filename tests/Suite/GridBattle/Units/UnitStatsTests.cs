@@ -34,6 +34,15 @@ public class UnitStatsTests
         Unit(Hero, new() { Worn = [new() { atk = 10, atkadd = 1.5f, level = level, enchanttype2 = affix, enchantvalue2 = value }] }).PlayerATK);
 
     [Theory]
+    [InlineData(1, 1001)]
+    [InlineData(7, 1010)]   // in percent
+    public void Five_affixes_raise_the_five_stats(int first, int life)
+    {
+        EquipInfo[] worn = [.. Enumerable.Range(0, 5).Select(place => new EquipInfo { enchanttype1 = first + place, enchantvalue1 = 1 + place })];
+        Assert.Equal(new(life, 102, 103, 104, 105), StatsOf(Unit(Hero, new() { Worn = worn })));
+    }
+
+    [Theory]
     [InlineData(1, 9, 100)]
     [InlineData(1, 10, 101)]
     [InlineData(1, 25, 102)]
