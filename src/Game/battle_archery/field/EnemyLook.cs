@@ -33,7 +33,8 @@ public class EnemyLook : FieldPiece
     public void Enter(int skin, string name, float size)
     {
         (sceneObject.scale, aura.active, bossName.sceneObject.active) = (new(size), enemy.Stats.IsBoss, enemy.Stats.IsBoss);
-        (blown, struck, hits, criticals, bossName.text) = (default, default, default, default, name);
+        (blown, struck, hits, criticals) = (default, default, default, default);
+        bossName.text = name;
         ProIcon.sprite = Game.gameresource.Player.LoadImage(Badges[(int)enemy.Stats.HeroPro]);
         HideSpell();
         Enemyicon.Enter(skin);

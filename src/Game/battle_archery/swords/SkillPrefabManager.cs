@@ -31,8 +31,10 @@ public class SkillPrefabManager : FieldPiece
 
     public SkillPrefabManager Show(Vector2 place, int look, float size)
     {
-        (sceneObject.position, sceneObject.scale, age, Burst) = (place, new(size), 0, null);
-        (blade.rotation, fall) = (Chance.Looks.Range(-12f, 12f), Since.Now);
+        (sceneObject.position, sceneObject.scale) = (place, new(size));
+        (age, Burst) = (0, null);
+        blade.rotation = Chance.Looks.Range(-12f, 12f);
+        fall = Since.Now;
         UpdateUI(look);
         return this;
     }

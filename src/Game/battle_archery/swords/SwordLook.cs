@@ -34,9 +34,13 @@ public class SwordLook : FieldPiece
     public void UpdateUI(int swordid, float newSize)
     {
         swordid = NumberOf(swordid);
-        (sword.active, sword.position, element.sceneObject.active, circles) = (true, default, false, false);
-        (blade.sprite, size, trail.color) = (PictureOf(swordid), newSize, trailColors[swordid % trailColors.Length]);
-        (gleam.color, shown) = (trail.color, Since.Now);
+        (sword.active, sword.position, element.sceneObject.active) = (true, default, false);
+        circles = false;
+        blade.sprite = PictureOf(swordid);
+        size = newSize;
+        trail.color = trailColors[swordid % trailColors.Length];
+        gleam.color = trail.color;
+        shown = Since.Now;
     }
 
     /// <summary>A sword that stands in its own flames.</summary>

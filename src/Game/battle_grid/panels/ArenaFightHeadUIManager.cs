@@ -15,7 +15,8 @@ public class ArenaFightHeadUIManager : ManagerBase
 
     public void InitUI(string name, int level, Sprite? icon, int hpMax)
     {
-        (PlayerName.text, PlayerLv.text, PlayerIcon.sprite, PlayerHpMax) = (name, $"LV:{level}", icon, hpMax);
+        (PlayerName.text, PlayerLv.text, PlayerIcon.sprite) = (name, $"LV:{level}", icon);
+        PlayerHpMax = hpMax;
         HpSlider.fill.sprite = lifeColour ?? HpSlider.fill.sprite;
         UpdateUI(hpMax);
     }

@@ -125,7 +125,8 @@ public class HalvexGameSetting : ManagerBase
 
     void OpenConfirmPanel(int type)
     {
-        (opentype, question.text, Select.active) = (type, questions[type], true);
+        opentype = type;
+        (question.text, Select.active) = (questions[type], true);
         warning.text = type switch
         {
             Music => "要播放音乐吗？",

@@ -63,7 +63,8 @@ public class HalvexOptionManager : ManageBase
     {
         Open(option: false, endless: false);
         OptionMovePlane.KillTweens();
-        (OptionMovePlane.active, slidIn) = (false, 0);
+        OptionMovePlane.active = false;
+        slidIn = 0;
     }
 
     protected override void OnCreate()

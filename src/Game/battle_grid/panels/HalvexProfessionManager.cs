@@ -25,7 +25,8 @@ public class HalvexProfessionManager : ManagerBase
     public void SetPos(string prosinfo, Select proselect, string playername)
     {
         Show();
-        (choices, selectpro, NameText.text) = ([.. prosinfo.Split(';').Select(int.Parse)], proselect, playername);
+        (choices, selectpro) = ([.. prosinfo.Split(';').Select(int.Parse)], proselect);
+        NameText.text = playername;
         SelectBG.sprite = Game.gameresource.Idle.LoadImage($"pro_select_{choices.Length}");
         for (var i = 0; i < figures.Length; i++)
         {

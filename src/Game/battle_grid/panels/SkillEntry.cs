@@ -11,7 +11,8 @@ public class SkillEntry : Component
 
     public void Show(Skill skill)
     {
-        (Skill, icon.sprite) = (skill, Look.Emblem(skill.skillicon));
+        Skill = skill;
+        icon.sprite = Look.Emblem(skill.skillicon);
         (SkillSelectText.text, reach.text, desc.text) = (skill.name, skill.dismax == 0 ? "自身" : $"射程{skill.dismax}", skill.desc);
     }
 }

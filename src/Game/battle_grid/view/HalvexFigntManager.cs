@@ -39,7 +39,8 @@ public class HalvexFigntManager : ManageBase
     {
         PlayerAtk.Enter(attacker, "attack");
         PlayerDef.Enter(defender, "def");
-        (PlayerAtkWeapon.sprite, blows) = (UnitLook.Weapon(attacker.PlayerProfession), Game.gameresource.Skill.Frames("fx_smash_"));
+        PlayerAtkWeapon.sprite = UnitLook.Weapon(attacker.PlayerProfession);
+        blows = Game.gameresource.Skill.Frames("fx_smash_");
         fighttype = attacker.PlayerMoveType;
 
         var (left, right) = FromRight ? (defender, attacker) : (attacker, defender);

@@ -32,7 +32,8 @@ public class TurnBanner : ManageBase
 
     void Unroll(string text, Color color, Sprite[] rider, string sound, int towards)
     {
-        (TurnText.text, cloth.color, heading, shown) = (text, color, towards, Since.Now);
+        (TurnText.text, cloth.color) = (text, color);
+        (heading, shown) = (towards, Since.Now);
         TurnIcon.Play(rider, FramePeriod);
         World.Audio.Play(sound);
         Show();

@@ -5,7 +5,6 @@ namespace Halvex;
 /// <summary>Takes a <see cref="CloudSave"/> to the backend or fetches one, and tells the player how it went.</summary>
 public sealed class CloudCourier(HalvexManager game)
 {
-
     // Long enough to read that the download has succeeded.
     const float SecondsBeforeRestoredGameQuits = 2;
 

@@ -48,7 +48,8 @@ public class EquipManager : ItemBrowser
         SelectCountPlane.Hide();
         equipUseItemManager.Hide();
         btnplanes.ShowOnly((int)bagType);
-        (kinds.Index, equiptype) = ((int)AItem.ItemType.Item, EquipPartType.Weapon);
+        kinds.Index = (int)AItem.ItemType.Item;
+        equiptype = EquipPartType.Weapon;
         SelectList();
     }
 

@@ -22,7 +22,8 @@ public class EquipUseItemManager : ManagerBase
     public void UpdateEnchantUI(int quality, int count, int useitemid)
     {
         Show();
-        (this.useitemid, EnchantPlane.active, EnchantConfirmPlane.active, ItemPlane.active) = (useitemid, true, false, false);
+        this.useitemid = useitemid;
+        (EnchantPlane.active, EnchantConfirmPlane.active, ItemPlane.active) = (true, false, false);
         foreach (var (index, cell) in Enchanttem.Index())
         {
             cell.UpdateUI(FirstScroll + Enchanttem.Length * quality + index, count, 0, false);

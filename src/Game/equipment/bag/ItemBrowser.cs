@@ -39,7 +39,8 @@ public abstract class ItemBrowser : ManagerBase
     /// <summary>Shows the first page of a new list, and its first entry in full.</summary>
     protected void List(List<AItem> entries)
     {
-        (listselect, pager.Page, parts.Index) = (entries, 0, equiptype - EquipPartType.Helmet);
+        listselect = entries;
+        (pager.Page, parts.Index) = (0, equiptype - EquipPartType.Helmet);
         ShowInfo(entries.FirstOrDefault());
     }
 

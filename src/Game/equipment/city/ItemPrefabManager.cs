@@ -50,7 +50,8 @@ public class ItemPrefabManager : Component
         UpdateUI(piece.id, ShopManager.ItemType.Equip, priceshow: false, 1);
         if (piece.id == 0)
             return;
-        (equipuid, Count.text) = (piece.equipindex, string.Format(ChineseConfig.PlayerInfo[0], piece.level));
+        equipuid = piece.equipindex;
+        Count.text = string.Format(ChineseConfig.PlayerInfo[0], piece.level);
         stars.ShowLevel(piece.star);
     }
 

@@ -104,7 +104,8 @@ public class ShopManager : ManagerBase
         if (cell.issell || cell.ItemPrice.Price.Item == 0)
             return;
         var item = Game.gamedata.getAItemInfo(cell.itemid);
-        (_selectidx, OfferPlane.active, OfferName.text, OfferName.color) = (cell.selectidx, true, item.GetItemName(), PieceView.InkOf(item.GetItemQuality()));
+        _selectidx = cell.selectidx;
+        (OfferPlane.active, OfferName.text, OfferName.color) = (true, item.GetItemName(), PieceView.InkOf(item.GetItemQuality()));
         OfferDesc.text = item is EquipTemplate sample
             ? $"这是样品。买下的是一件{Game.gamedata.getEnchantMaxInfo((int)sample.GetEquipPart()).name}，\n出炉是哪一款、什么品质，全看手气。"
             : item.GetItemDesc();

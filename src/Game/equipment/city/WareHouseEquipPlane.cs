@@ -26,7 +26,8 @@ public class WareHouseEquipPlane : ManagerBase
     {
         Show();
         counting.Finish();
-        (playeruuid, pager.Page) = (uuid, 0);
+        playeruuid = uuid;
+        pager.Page = 0;
         var hero = Game.playermanager.GetPlayerInfo(uuid);
         figure.Play(Look.Actor(hero.InfoId, hero.useskin), BreathPeriod);
         HeroName.text = Look.Of(hero).Name;
@@ -80,7 +81,8 @@ public class WareHouseEquipPlane : ManagerBase
 
     void OnPlayerEquipClick(ItemPrefabManager slot)
     {
-        (equippart, pager.Page) = (slot.equipPart, 0);
+        equippart = slot.equipPart;
+        pager.Page = 0;
         UpdateEquipUI();
         if (slot.itemid == 0)
             return;

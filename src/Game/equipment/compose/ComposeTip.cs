@@ -31,7 +31,8 @@ public class ComposeTip : ManagerBase
     public void Open(ComposeType composeType, string title)
     {
         Show();
-        (mode, TipName.text) = (composeType, title);
+        mode = composeType;
+        TipName.text = title;
         UpdateTipPlaneUI();
     }
 

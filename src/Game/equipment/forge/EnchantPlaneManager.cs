@@ -47,7 +47,8 @@ public class EnchantPlaneManager : ManagerBase
     void Open(int enchantid, bool highenchant)
     {
         Show();
-        (Enchantid, enchantequipinfo, keep.interactable) = (enchantid, null, false);
+        (Enchantid, enchantequipinfo) = (enchantid, null);
+        keep.interactable = false;
         (title.text, advice.text) = highenchant ? ("高级附魔", "勾选至多两条原有词缀，只重抽其余的。") : ("附魔", "不保留就离开，这次抽到的便作废。");
         HideHighEnchantUI(keepLocks: highenchant);
         Results[Old].UpdateUI(forge.Piece.part, EnchantLine.Of(forge.Piece), forge.Piece.enchantid);
@@ -96,7 +97,8 @@ public class EnchantPlaneManager : ManagerBase
 
     void Reveal(EnchantLine[] lines)
     {
-        (enchantequipinfo, keep.interactable) = (lines, true);
+        enchantequipinfo = lines;
+        keep.interactable = true;
         Results[Drawn].UpdateUI(forge.Piece.part, lines, Game.gamedata.getItemInfo(Enchantid).value);
         Results[Drawn].Reveal(against: EnchantLine.Of(forge.Piece));
         UpadateHighEnchantUI();

@@ -14,7 +14,8 @@ public class ForgeSelectManager : ForgeTab
 
     public override void UpdateUI()
     {
-        (_nextequipid, keep.interactable) = (forge.Piece.id, false);
+        _nextequipid = forge.Piece.id;
+        keep.interactable = false;
         comparison.Show(forge.Piece, "回炉重铸，\n看看打出什么来。");
         iron.Show(Smith.ReforgePrice);
     }
@@ -40,7 +41,8 @@ public class ForgeSelectManager : ForgeTab
         if (Game.alertManager.Refuses(Smith.DrawModel(forge.Piece, out var model)))
             return;
         forge.Strike("skill-02-blow");
-        (_nextequipid, keep.interactable) = (model, true);
+        _nextequipid = model;
+        keep.interactable = true;
         comparison.Preview(Smith.Recast(forge.Piece, model));
     }
 

@@ -22,7 +22,9 @@ public class ItemPicker : ManagerBase
     public void Open(string heading, List<AItem> items, string whereFrom, Action<AItem>? chosen = null)
     {
         Show();
-        (title.text, empty.text, offered, picked, EnchantDropdown.sceneObject.active) = (heading, whereFrom, items, chosen, false);
+        (title.text, empty.text) = (heading, whereFrom);
+        (offered, picked) = (items, chosen);
+        EnchantDropdown.sceneObject.active = false;
         UpdateSelectItem(items);
     }
 

@@ -19,7 +19,8 @@ public class TipBook : ManagerBase
         if (pages.Count == 0)
             return;
         Show();
-        (title.text, selectlist) = (heading, pages);
+        title.text = heading;
+        selectlist = pages;
         TurnTo(0);
     }
 

@@ -14,7 +14,8 @@ public class ActivityProfabInfo : Component
 
     public void UpdateUI(LimitActivityInfo row, ActivityGoals goals)
     {
-        (activityid, Name.text, Desc.text) = (row.idx, row.name, row.desc);
+        activityid = row.idx;
+        (Name.text, Desc.text) = (row.name, row.desc);
         var (points, quality) = (row.addpoint, row.quality);
         if (ActivityGoals.IsSublimation(row))
         {

@@ -13,7 +13,8 @@ public class MailInfoPrefab : Component
 
     public void UpdateUI(MailHead mail)
     {
-        (mailid, DescTitle.text) = (mail.mailId, mail.Title);
+        mailid = mail.mailId;
+        DescTitle.text = mail.Title;
         DescType.text = mail.IsUnread ? "未读" : mail.IsClaimed ? "已领取" : "已读";
         (unread.active, parcel.active, seal.alpha) = (mail.IsUnread, mail.HoldsGoods, mail.IsUnread ? 1 : 0.5f);
     }

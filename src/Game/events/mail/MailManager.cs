@@ -57,7 +57,8 @@ public class MailManager : ManagerBase
     {
         if (Store.GetMailHead(mailid) is { IsUnread: true })
             Store.SetMailStatus([mailid], MailStatus.Read);
-        (selectmailid, DescPlane.active, DescContent.offset) = (mailid, true, Vector2.Zero);
+        selectmailid = mailid;
+        (DescPlane.active, DescContent.offset) = (true, Vector2.Zero);
         UpdateUI();
     }
 

@@ -86,7 +86,8 @@ public class SongManager : ManagerBase
 
     protected override void OnShown()
     {
-        (count, Second.rotation, SongSkin.sceneObject.alpha) = (0, 0, 1);
+        count = 0;
+        (Second.rotation, SongSkin.sceneObject.alpha) = (0, 1);
         ClickSecondResult();
         Repeat(FrameSeconds, ShowIdle, realTime: true);
     }
@@ -151,8 +152,11 @@ public class SongManager : ManagerBase
             Game.alertManager.ShowAlertType(RtAlertInfo.PlayeClimbEquipRewardLimit);
     }
 
-    void Ask(AlertType about, string question) =>
-        (alertType, AlertNameText.text, AlertDescText.text, AlertPlane.active) = (about, Season.name, question, true);
+    void Ask(AlertType about, string question)
+    {
+        alertType = about;
+        (AlertNameText.text, AlertDescText.text, AlertPlane.active) = (Season.name, question, true);
+    }
 
     void Confirm()
     {

@@ -50,7 +50,8 @@ public class HalvexTaskProfabInfo : Component
     /// <summary>Shows a row of any table of tasks. Without progress it has no bar; without a status it only informs.</summary>
     public void Show(TaskInfo row, PlayerTaskStatus? status, (long Value, long Goal)? progress)
     {
-        (taskid, Name.text, Desc.text) = (row.taskid, row.name, row.desc);
+        taskid = row.taskid;
+        (Name.text, Desc.text) = (row.name, row.desc);
         (pointTag.active, PointCount.text) = (row.point > 0, $"+{row.point}");
         (rewardbtn.active, finishbtn.active) = (status == Finish, status == GetReward);
         waiting.text = status != WaitFinish ? "" : row.type == TaskBook.Meal ? "非饭点" : "未办完";

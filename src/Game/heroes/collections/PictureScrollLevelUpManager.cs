@@ -105,7 +105,8 @@ public class PictureScrollLevelUpManager : ManagerBase
     {
         Show();
         Planes.ShowOnly(plane);
-        (HeroId, title.text, LevelBtn.active, RecordBtn.active) = (heroid, Tables.getPlayerBaseInfo(heroid).name, false, false);
+        HeroId = heroid;
+        (title.text, LevelBtn.active, RecordBtn.active) = (Tables.getPlayerBaseInfo(heroid).name, false, false);
         Baseinfo.UpdateHeadUI(heroid, showskin: true);
         Nextinfo.UpdateHeadUI(heroid, showskin: true);
     }

@@ -13,12 +13,14 @@ public class HeroSoldierCardManager : ManagerBase
 
     public void UpdateUI(int id, bool unlock)
     {
-        (soldierid, sceneObject.active) = (id, id != 0);
+        soldierid = id;
+        sceneObject.active = id != 0;
         if (id == 0)
             return;
         var look = Look.Of(Game.gamedata.getAItemInfo(id));
         (playericon.sprite, bg.sprite, playername.text) = (look.Picture, look.Card, look.Name);
-        (Unlock, Change.active) = (unlock, false);
+        Unlock = unlock;
+        Change.active = false;
         ShowLocked(!unlock);
         ShowSelect(false);
     }

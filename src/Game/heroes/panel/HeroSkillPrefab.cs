@@ -22,7 +22,8 @@ public class HeroSkillPrefab : ManagerBase
     public void UpdateUI(int skillid)
     {
         ShowIcon();
-        (Skillid, Icon.sprite) = (skillid, Look.Emblem(Game.gamedata.getskill(skillid).skillicon));
+        Skillid = skillid;
+        Icon.sprite = Look.Emblem(Game.gamedata.getskill(skillid).skillicon);
     }
 
     public void ShowIcon() => ShowIcon(true);

@@ -77,7 +77,10 @@ public class LongBoatPrefabManager : ManagerBase
     {
         sceneObject.KillTweens();
         if (!sceneObject.active || place < sceneObject.position.X)
-            (sceneObject.active, sceneObject.alpha, sceneObject.position.X, expectsBlow) = (true, 0, place, false);
+        {
+            (sceneObject.active, sceneObject.alpha, sceneObject.position.X) = (true, 0, place);
+            expectsBlow = false;
+        }
         sceneObject.FadeTo(1, 0.3f).InRealTime();
         sceneObject.MoveXTo(place, GlideSeconds).Eased(Ease.Linear).InRealTime();
     }
@@ -109,12 +112,14 @@ public class LongBoatPrefabManager : ManagerBase
             EnemyHp.fill.FillTo(share, 0.3f).InRealTime();
         else
             EnemyHp.value = share;
-        (Enemy.active, shownEnemyHp) = (life >= 1, life);
+        Enemy.active = life >= 1;
+        shownEnemyHp = life;
     }
 
     void ShowBlow(long damage)
     {
-        (expectsBlow, blowText.text) = (false, $"-{damage}");
+        expectsBlow = false;
+        blowText.text = $"-{damage}";
         World.Audio.Play("hit");
         blow.Pop().Then(() => blow.FadeTo(0, 0.5f).Delayed(0.5f).InRealTime());
     }

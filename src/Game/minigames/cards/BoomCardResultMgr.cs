@@ -52,7 +52,8 @@ public class BoomCardResultMgr : CardRoomPanel
     {
         if (isProcessing)
             return;
-        (isProcessing, CanvasShareObj.active, Tip.sceneObject.active) = (true, true, false);
+        isProcessing = true;
+        (CanvasShareObj.active, Tip.sceneObject.active) = (true, false);
         await World.NextFrame();
         Share();
         if (rank > 0)
@@ -60,7 +61,8 @@ public class BoomCardResultMgr : CardRoomPanel
         await World.Seconds(ShutterSeconds);
         while (!isFocus)
             await World.NextFrame();
-        (isProcessing, CanvasShareObj.active) = (false, false);
+        isProcessing = false;
+        CanvasShareObj.active = false;
     }
 
     public void Share()

@@ -45,7 +45,8 @@ public class BoomCardWaitMgr : CardRoomPanel
 
     public void UpdateWaitUI()
     {
-        (WaitPlane.active, invoketime) = (true, 0);
+        WaitPlane.active = true;
+        invoketime = 0;
         WaitTip.text = string.Format(waittipcontent, Chance.Looks.Range(ShortestWait, LongestWait + 1));
         Repeat(1, TimeAdd);
     }

@@ -16,7 +16,8 @@ public class CardPrefab : CardRoomPanel, IDragHandler
 
     public void UpdateUI(int cardid)
     {
-        (_cardid, Name.text) = (cardid, "");
+        _cardid = cardid;
+        Name.text = "";
         Icon.sceneObject.active = TitleBg.sceneObject.active = cardid != 0;
         if (cardid == 0)
             return;

@@ -49,7 +49,8 @@ public class RouletteHardManager : ManagerBase
     void OnSelectClick(SceneObject choice)
     {
         var level = rouleteLevels.ElementAtOrDefault(Array.IndexOf(Selects, choice));
-        (hardid, DescText.text) = (level.id, level.desc ?? "");
+        hardid = level.id;
+        DescText.text = level.desc ?? "";
         SelectBtn.SetParent(choice);
     }
 

@@ -90,7 +90,8 @@ public class RouletteSelectManager : ManagerBase, IKeyHandler
     void Open()
     {
         base.Show();
-        (cursor, captions.active) = (null, true);
+        cursor = null;
+        captions.active = true;
         Whirl(0);
         Refresh();
     }

@@ -80,7 +80,8 @@ public class Storm : Component
     // The wheel always makes one whole turn, so that it gives nothing away.
     void Play(Sprite[] frames, float scale, float seconds, Action then)
     {
-        (spoken, Skill.sceneObject.active, Skill.sceneObject.scale) = (0, true, new(scale));
+        spoken = 0;
+        (Skill.sceneObject.active, Skill.sceneObject.scale) = (true, new(scale));
         Skill.Play(frames, FrameSeconds);
         sceneObject.Animate(seconds, share => wheel.rotation = -360 * share).Then(() =>
         {

@@ -9,7 +9,8 @@ public class AbyssRankManager() : RankBoards(RankType.AbyssPoint, RankType.HeroF
     {
         base.Show();
         Game.Menu.abyssManager.TurnDay();
-        (pager.Page, fetch) = (0, ListState.Waiting);
+        pager.Page = 0;
+        fetch = ListState.Waiting;
         UpdateSelectItem();
         Fetch();
     }

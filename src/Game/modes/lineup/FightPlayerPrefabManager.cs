@@ -71,7 +71,8 @@ public class FightPlayerPrefabManager : ManagerBase
 
     void Clear()
     {
-        (Herouuid, Heroid, PlayerName.text, bgout.color) = (0, 0, "", GameConfig.cardcolor[0]);
+        (Herouuid, Heroid) = (0, 0);
+        (PlayerName.text, bgout.color) = ("", GameConfig.cardcolor[0]);
         PlayerIdleBg.active = NamePlate.active = PlayerAddBtn.active = PlayerCutBtn.active = false;
         Teamlink.ShowOnly();
         Starts.Hide();
@@ -80,7 +81,8 @@ public class FightPlayerPrefabManager : ManagerBase
     void ShowHero(int heroid, int skin, int? quality)
     {
         var row = Game.gamedata.getPlayerBaseInfo(heroid);
-        (Heroid, PlayerIdleBg.active, NamePlate.active, PlayerName.text) = (heroid, true, true, row.name);
+        Heroid = heroid;
+        (PlayerIdleBg.active, NamePlate.active, PlayerName.text) = (true, true, row.name);
         (bgout.color, PlayerName.color) = (GameConfig.colorlist[quality ?? row.quality], Look.NameColor(quality ?? row.quality));
         PlayerIdle.sprite = Look.Idle(heroid, skin).FirstOrDefault();
         PlayerIdle.sceneObject.position.X = Game.gamedata.getSkinInfo(skin != 0 ? skin : row.skin).idlepos;

@@ -34,7 +34,8 @@ public class BlackMarketItemProfab : Component
     void Show(BlackMarketItem ware, bool forSale)
     {
         var (game, item) = (HalvexManager.instance, HalvexManager.instance.gamedata.getAItemInfo(ware.itemId));
-        (Blackitem, Name.text) = (ware, item.GetItemName());
+        Blackitem = ware;
+        Name.text = item.GetItemName();
         Icon.UpdateUI(ware.itemId, ware.itemnum, 0, false);
 
         // The pages about a hero who is here show him as he dresses now.

@@ -22,7 +22,8 @@ public class BuyAlert : ManagerBase
     public void Ask(string name, string description, Price price, List<PlayerItemInfo> goods, Action buy)
     {
         Show();
-        (AlertPlaneNmae.text, AlertPlaneDesc.text, confirmed) = (name, description, buy);
+        (AlertPlaneNmae.text, AlertPlaneDesc.text) = (name, description);
+        confirmed = buy;
         (shelf.sceneObject.active, bill.active) = (goods.Count > 0, price.Amount > 0);
         cells.Fill(goods, (cell, item) => cell.UpdateUI(item.itemid, item.itemcount, 0, false));
         cost.Show(price);

@@ -20,7 +20,8 @@ public class ExactPurses : Component
 
     void OnPress(SceneObject widget)
     {
-        (onpress, ValuePlane.active, ValueText.text) = (widget, true, $"{Price.BalanceOf(widget.Get<Purse>().item)}");
+        onpress = widget;
+        (ValuePlane.active, ValueText.text) = (true, $"{Price.BalanceOf(widget.Get<Purse>().item)}");
         ValuePlane.worldPosition = ValuePlane.worldPosition with { X = widget.WorldRect.Centre.X };
     }
 }

@@ -36,7 +36,8 @@ public class ItemBuyPlaneManager : ManagerBase
     {
         Show();
         var item = Game.gamedata.getAItemInfo(opened.Goods.itemid);
-        (order, ItemName.text, ItemName.color, ItemDesc.text) = (opened, item.GetItemName(), Look.Of(item).InkColor, item.GetItemDesc());
+        order = opened;
+        (ItemName.text, ItemName.color, ItemDesc.text) = (item.GetItemName(), Look.Of(item).InkColor, item.GetItemDesc());
         ItemIcon.UpdateUI(order.Goods.itemid, 0, 0, false);
         ItemHasCount.Show(order._price.Item);
         ShowOrder();

@@ -41,7 +41,8 @@ public class RecruitManager : ManagerBase
     public override void Show()
     {
         base.Show();
-        (RecruitPoolid, HelpTipsPlane.active) = (0, false);
+        RecruitPoolid = 0;
+        HelpTipsPlane.active = false;
         AlertPlane.Hide();
         wishListPlaneManager.Hide();
         recruitResultManager.Hide();

@@ -33,7 +33,8 @@ public class RecruitPlaneManager : Component
         var isWish = IsWishRow(row);
         var isFurnace = (LotteryRollType)row.rolltype == LotteryRollType.Equip;
         var drawn = isWish || isFurnace ? Game.Role.lotteryEquip : Game.Role.lotteryHero;
-        (Recruitid, Title.text, RemainTitle.text) = (row.id, row.title, string.Format(row.remaintitle, DrawsToGuarantee - drawn));
+        Recruitid = row.id;
+        (Title.text, RemainTitle.text) = (row.title, string.Format(row.remaintitle, DrawsToGuarantee - drawn));
         picture.sprite = SpriteBank.At(isWish ? "Trade/recruit_wishes" : isFurnace ? "Trade/recruit_furnace" : "Trade/recruit_hall");
 
         counter.active = !isWish;

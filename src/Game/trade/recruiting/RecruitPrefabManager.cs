@@ -13,7 +13,8 @@ public class RecruitPrefabManager : ManagerBase
     public void UpdateUIInfo(int count, int poolid, int quality, string name, int price, int recruitid)
     {
         Show();
-        (_poolid, _recruitid, Light.active) = (poolid, recruitid, count == 10);
+        (_poolid, _recruitid) = (poolid, recruitid);
+        Light.active = count == 10;
         (NameText.text, NameText.color) = (name, Look.NameColor(quality));
         PriceText.Show(new(Game.gamedata.getLotteryBasicInfo(poolid).rollpaper, price));
     }

@@ -130,7 +130,8 @@ public class RecruitResultManager : ManagerBase
         dealing.Finish();
         wave.Finish();
         entrance.Hide();
-        (dealt, thanks.active) = ([], false);
+        dealt = [];
+        thanks.active = false;
         foreach (var card in tenlotteryresults)
             card.Hide();
     }

@@ -16,7 +16,8 @@ public class WishListPrefab : ManagerBase
     {
         Show();
         var (row, owned) = (Game.gamedata.getPlayerBaseInfo(heroid), Game.playermanager.getPlayerInfoForHeroID(heroid));
-        (HeroId, AddIconBG.active, HeroIconOutLine.sceneObject.active) = (heroid, row.id == 0, row.id != 0);
+        HeroId = heroid;
+        (AddIconBG.active, HeroIconOutLine.sceneObject.active) = (row.id == 0, row.id != 0);
         HeroNoTips.active = owned.InfoId == 0;
         HeroName.text = row.id == 0 ? "" : row.name;
         if (row.id != 0)

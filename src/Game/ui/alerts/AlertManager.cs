@@ -172,7 +172,8 @@ public class AlertManager : Component
 
     void Open(string heading, int plane, params ReadOnlySpan<int> buttons)
     {
-        (title.text, selfclick, deafUntil) = (heading, false, 0);
+        title.text = heading;
+        (selfclick, deafUntil) = (false, 0);
         Planes.ShowOnly(plane);
         foreach (var ornament in glory)
             ornament.active = heading == Gained;

@@ -61,7 +61,8 @@ public class TipManager : Component
     {
         Cancel(CloseTip);
         rolling.Kill();
-        (sceneObject.active, hight) = (false, 0);
+        sceneObject.active = false;
+        hight = 0;
         Clear();
     }
 

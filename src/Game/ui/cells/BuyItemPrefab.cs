@@ -16,7 +16,8 @@ public class BuyItemPrefab : Component
 
     public void UpdateUI(ShopInfo shopinfo)
     {
-        (Buyid, Name.text, Count.text) = (shopinfo.id, shopinfo.name, $"{shopinfo.itemcount1}");
+        Buyid = shopinfo.id;
+        (Name.text, Count.text) = (shopinfo.name, $"{shopinfo.itemcount1}");
         Icon.sprite = SpriteBank.At($"Trade/gold_heap_{1 + Heaps.Count(coins => coins <= shopinfo.itemcount1)}");
         Price.Show(shopinfo);
     }

@@ -127,7 +127,8 @@ public class EnchantPrefabInfo : Component
         if ((id, kind) != (Itemid, selectItemType))
             selecttext.active = Tip.active = false;
 
-        (sceneObject.active, Itemid, selectItemType, itemtype) = (true, id, kind, default);
+        sceneObject.active = true;
+        (Itemid, selectItemType, itemtype) = (id, kind, default);
         ItemCount = Playerid = EquipIndexid = Heroid = Cardid = ReboxIdx = 0;
         EnchantIcon.sprite = EnchantIconOutLine.sprite = null;
         Nametext.text = Count.text = leveltext.text = "";

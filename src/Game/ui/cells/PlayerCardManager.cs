@@ -28,7 +28,8 @@ public class PlayerCardManager : ManagerBase
     public void UpdateUI(HalvexStruct.PlayerInfo info)
     {
         ShowHero(Look.Of(info), info.InfoId, info.ProfessionID, info.level, info.star);
-        (herouuid, playerfight.text, playerreborn.text) = (info.uuid, $"{info.fightvalue}", info.reborn > 0 ? $"+{info.reborn}" : "");
+        herouuid = info.uuid;
+        (playerfight.text, playerreborn.text) = ($"{info.fightvalue}", info.reborn > 0 ? $"+{info.reborn}" : "");
     }
 
     /// <summary>A hero as the tables have him, but for the portrait that the player has given him.</summary>
@@ -48,7 +49,8 @@ public class PlayerCardManager : ManagerBase
     {
         var card = Tables.getArrowSkillCardInfo(cardid);
         Begin(card.id != 0 ? Look.Of(card) : default);
-        (SkillId, SkillLevel, LockMask.active) = (cardid, cardlevel, newcard != 0);
+        (SkillId, SkillLevel) = (cardid, cardlevel);
+        LockMask.active = newcard != 0;
         Picon.sprite = card.IsActive ? Game.gameresource.Player.LoadImage("common_icon_energy") : null;
         UpdateArrowStar(cardlevel);
     }

@@ -15,7 +15,8 @@ public class PlayerEquipPrefabManager : Component
     public void UpdateUI(HalvexStruct.PlayerInfo playerinfo)
     {
         var look = Look.Of(playerinfo);
-        (uuid, Icon.sprite, Frame.sprite, Name.text) = (playerinfo.uuid, look.Picture, look.Slot, look.Name);
+        uuid = playerinfo.uuid;
+        (Icon.sprite, Frame.sprite, Name.text) = (look.Picture, look.Slot, look.Name);
         Profession.text = Game.gamedata.getProfessionInfo(playerinfo.ProfessionID).name;
         (Level.text, Fight.text) = (string.Format(ChineseConfig.PlayerInfo[0], playerinfo.level), $"战力 {playerinfo.fightvalue}");
 

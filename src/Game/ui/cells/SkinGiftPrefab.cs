@@ -24,7 +24,8 @@ public class SkinGiftPrefab : Component
     {
         var offer = Tables.getShopInfo(shopid);
         var skin = Tables.getSkinInfo(offer.itemid1);
-        (this.shopid, PriceBG.active, wearer.text) = (shopid, true, Tables.getPlayerBaseInfo(skin.heroid).name);
+        this.shopid = shopid;
+        (PriceBG.active, wearer.text) = (true, Tables.getPlayerBaseInfo(skin.heroid).name);
         Price.Show(offer);
         Show(new(null, skin.quality, skin.name), Look.Idle(skin.heroid, skin.id));
     }
@@ -32,7 +33,8 @@ public class SkinGiftPrefab : Component
     public void UpdateHeroUI(int heroid)
     {
         var hero = Tables.getPlayerBaseInfo(heroid);
-        (shopid, PriceBG.active, wearer.text) = (heroid, false, "");
+        shopid = heroid;
+        (PriceBG.active, wearer.text) = (false, "");
         Show(Look.Of(hero), Look.Idle(heroid));
         if (hero.quality == FinestQuality)
             UpdateBgOutLight();
@@ -56,7 +58,9 @@ public class SkinGiftPrefab : Component
     void Show(Look look, Sprite[] frames)
     {
         Hide();
-        (sceneObject.active, idle, count, IdleIcon.sprite) = (true, frames, 0, frames[0]);
+        sceneObject.active = true;
+        (idle, count) = (frames, 0);
+        IdleIcon.sprite = frames[0];
         (BGoutline.sprite, namebg.color, BGoutFlash.color, name.text) = (look.Card, look.Color, Look.NameColor(look.Quality), look.Name);
         if (sceneObject.visible)
             OnShown();

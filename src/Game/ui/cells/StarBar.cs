@@ -32,13 +32,15 @@ public class StarBar : Component
     public void Hide()
     {
         Cancel(ChangeImage);
-        (sceneObject.active, Marks) = (false, default);
+        sceneObject.active = false;
+        Marks = default;
     }
 
     void Show(int count, bool flames, bool flickering)
     {
         Cancel(ChangeImage);
-        (sceneObject.active, Marks, colorindex) = (true, (Math.Clamp(count, 0, Places), flames), 0);
+        sceneObject.active = true;
+        (Marks, colorindex) = ((Math.Clamp(count, 0, Places), flames), 0);
 
         var mark = flames ? FlameSize : StarSize;
         sceneObject.size = mark with { X = mark.X * (Starts.Length > 1 ? Places : Marks.Count) };

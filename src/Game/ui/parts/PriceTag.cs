@@ -18,7 +18,8 @@ public class PriceTag : LiveDisplay
 
     public void Show(Price price)
     {
-        (Price, PriceIcon.sprite) = (price, price.Icon);
+        Price = price;
+        PriceIcon.sprite = price.Icon;
         Refresh();
     }
 

@@ -31,7 +31,8 @@ public class RewardGrid : Component
     public void Show(List<PlayerItemInfo> rewards, float delay = 0)
     {
         rewards = [.. rewards.Take(MostShown)];
-        (shown, animationindex, view.offset) = (rewards, 0, Vector2.Zero);
+        (shown, animationindex) = (rewards, 0);
+        view.offset = Vector2.Zero;
         while (listreward.Count < rewards.Count)
             AddCell();
         foreach (var (index, cell) in listreward.Index())

@@ -30,7 +30,8 @@ public class CityPrefabManager : MapView
         var (row, city) = (Tables.getWorldMapCityInfo(cityid), Map.Cities.GetPlayerCityInfo(cityid));
         var faction = Map.Garrisons.FactionOf(cityid);
         var colour = Math.Clamp(city.IsOwn ? Game.Factions.playergroup : faction, 1, 4);
-        (CityID, TitleName.text, BoxTip.active) = (cityid, row.name, city.IsOwn && city.cityRewardBoxInfos.Length > 0);
+        CityID = cityid;
+        (TitleName.text, BoxTip.active) = (row.name, city.IsOwn && city.cityRewardBoxInfos.Length > 0);
         Building.sprite = Game.gameresource.MainUI.LoadImage($"building_{Buildings[Math.Clamp(row.quality, 0, Buildings.Length - 1)]}_{colour}");
         plates.ShowOnly(city.IsOwn ? 1 : 0);
 

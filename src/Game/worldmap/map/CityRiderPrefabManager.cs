@@ -37,7 +37,8 @@ public class CityRiderPrefabManager : MapView
     /// <summary>He leaves the map at the last point.</summary>
     public void Walk(Vector2 start, Vector2[] path, float seconds)
     {
-        (sceneObject.position, PATH) = (start, path);
+        sceneObject.position = start;
+        PATH = path;
         UpdatePlayerUI(path[0].X >= start.X ? RiderDirectionType.Right : RiderDirectionType.Left);
         sceneObject.MoveAlong(path, seconds, onWaypointChange).InRealTime().Then(Hide);
     }

@@ -23,7 +23,8 @@ public class CityEnemyPrefabManager : MapView
     public void UpdateUI(PlayerCityTeamInfo team, string errand)
     {
         Fill(team.teamname, Conqueror.HeroesOf(team.herolist), leastLink: 0, ownTeam: true);
-        (PlayerTeamIdx, FightLabel.text) = (team.teamidx, errand);
+        PlayerTeamIdx = team.teamidx;
+        FightLabel.text = errand;
         UpdateTime(team.recovertime);
     }
 

@@ -33,7 +33,8 @@ public class CityFightPlaneManager : MapView
 
     void UpadteUI(int cityid, int enemylv)
     {
-        (selectcity, CityName.text) = (cityid, NameOf(cityid));
+        selectcity = cityid;
+        CityName.text = NameOf(cityid);
         Line(Enemys, Map.Garrisons.GetCityEnemyList(cityid, enemylv));
     }
 

@@ -21,7 +21,8 @@ public class CityReportPrefabManager : MapView
     {
         var report = Map.Reports.GetReportInfo(entry.reportidx);
         var state = entry.fighting >= 1 ? Fighting : report.type;
-        (reportidx, TitleName.text) = (entry.reportidx, TitleOf(report));
+        reportidx = entry.reportidx;
+        TitleName.text = TitleOf(report);
         (FightBtn.active, BackBtn.active, ConfirmBtn.active, FightingBtn.active) = (report.IsFight, state == PlayerFight, !report.IsFight, false);
         if (state == Fighting)
             FightingUpdate();

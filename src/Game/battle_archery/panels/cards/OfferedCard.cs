@@ -18,7 +18,8 @@ public class OfferedCard : ManagerBase
     public void Show(ArrowSkillCardInfo row, int level, bool isNew)
     {
         Rise(false);
-        (SkillId, SkillLevel, NewTips.active, splendour.active) = (row.id, level, isNew, !row.IsOrdinary);
+        (SkillId, SkillLevel) = (row.id, level);
+        (NewTips.active, splendour.active) = (isNew, !row.IsOrdinary);
         (front.sprite, playername.text, PlayerCardText.text) = (Look.Of(row).Card, row.name, row.desc);
         stain.color = GameConfig.colorlist[Look.Of(row).Quality];
         figures.text = row.FiguresAt(level);

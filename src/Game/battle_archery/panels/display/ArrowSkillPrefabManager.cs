@@ -23,7 +23,8 @@ public class ArrowSkillPrefabManager : ManagerBase
     public void UpdateArrowSkillUI(int cardid)
     {
         card = Game.gamedata.getArrowSkillCardInfo(cardid);
-        (sceneObject.active, readyAt) = (cardid != 0, 0);
+        sceneObject.active = cardid != 0;
+        readyAt = 0;
         if (cardid == 0)
             return;
         Icon.sprite = Look.Emblem(card.icon);

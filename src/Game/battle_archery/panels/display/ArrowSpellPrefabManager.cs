@@ -29,7 +29,8 @@ public class ArrowSpellPrefabManager : ManagerBase
 
     public void Refresh()
     {
-        (ArrowInfoIdx, time, Icon.color) = (0, RefreshSeconds, dark);
+        (ArrowInfoIdx, time) = (0, RefreshSeconds);
+        Icon.color = dark;
         NameText?.text = "刷新中";
         Close_btn?.active = false;
         Repeat(1, CutTime);
@@ -40,7 +41,8 @@ public class ArrowSpellPrefabManager : ManagerBase
     void ShowEmblem(int id, int icon, string name)
     {
         CancelAll();
-        (ArrowInfoIdx, Icon.sprite, Icon.color) = (id, Look.Emblem(icon), Color.White);
+        ArrowInfoIdx = id;
+        (Icon.sprite, Icon.color) = (Look.Emblem(icon), Color.White);
         NameText?.text = name;
     }
 

@@ -34,7 +34,8 @@ public class HeroEquipPrefab : ManagerBase
 
     public void HideEquip()
     {
-        (Equipid, EquipIndexId, EquipLv.text, EnchantIcon.sprite, EquipIconBG.sceneObject.active) = (0, 0, "", null, false);
+        (Equipid, EquipIndexId) = (0, 0);
+        (EquipLv.text, EnchantIcon.sprite, EquipIconBG.sceneObject.active) = ("", null, false);
         EquipIconStar.Hide();
     }
 

@@ -84,7 +84,8 @@ public partial class StageMainStoryManager
     {
         listselect.Fill(listrewardid, (cell, reward) => cell.UpdateUI(reward.itemid, reward.itemcount, 0, false));
         listselect.HideAll();
-        (itemindex, CleanConfirm.active) = (0, false);
+        itemindex = 0;
+        CleanConfirm.active = false;
         Repeat(RevealPeriod, ShowItem, realTime: true);
     }
 
@@ -97,6 +98,7 @@ public partial class StageMainStoryManager
         if (itemindex < listrewardid.Count)
             return;
         Cancel(ShowItem);
-        (itemindex, CleanConfirm.active) = (0, true);
+        itemindex = 0;
+        CleanConfirm.active = true;
     }
 }

@@ -18,7 +18,8 @@ public class StageSelectPrefabInfo : Component
     public void UpdateUI(GroupSelectInfo faction)
     {
         var (chapter, open) = (new Chapter(faction.grouptype), Game.Factions.CheckGroup(faction.grouptype));
-        (grouptype, locktype, Name.text) = (faction.grouptype, open ? 0 : 1, faction.name);
+        (grouptype, locktype) = (faction.grouptype, open ? 0 : 1);
+        Name.text = faction.name;
         (Lock.active, ProgressBar.sceneObject.active) = (!open, open);
 
         var picture = sceneObject.Get<Image>();

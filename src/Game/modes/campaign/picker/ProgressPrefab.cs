@@ -56,7 +56,9 @@ public class ProgressPrefab : Component
     void Show(int number, string name, int group)
     {
         var open = Game.loadingManager.halvexGameProgess.HardList;
-        (sceneObject.active, locktype, idtext.text, Name.text) = (true, !open.IsOpen(mapid), $"{number}", name);
+        sceneObject.active = true;
+        locktype = !open.IsOpen(mapid);
+        (idtext.text, Name.text) = ($"{number}", name);
         (Lock.active, Marks.active, Pointer.active) = (locktype, !locktype, false);
         Building.sprite = Game.gameresource.MainUI.LoadImage($"building_{buildings[(number - 1) % buildings.Length]}_{group}");
         Building.color = locktype ? Palette.Get("ash") : Color.White;

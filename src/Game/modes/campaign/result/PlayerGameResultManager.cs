@@ -75,7 +75,8 @@ public partial class PlayerGameResultManager : ManagerBase
         Show();
         StopCountdown();
         var won = wintype == Wintype.Win;
-        (ResultWinPlane.active, ResultLosePlane.active, additemlist) = (won, !won, []);
+        (ResultWinPlane.active, ResultLosePlane.active) = (won, !won);
+        additemlist = [];
         (StageLoseText.sceneObject.active, ClimbLoseText.sceneObject.active) = (kind == Occasion.Stage, kind == Occasion.Tower);
         (Score.active, DoubleButton.active) = (kind == Occasion.Endless, kind == Occasion.Stage);
         Array.ForEach(StageOnly, widget => widget.active = kind == Occasion.Stage);
@@ -116,7 +117,8 @@ public partial class PlayerGameResultManager : ManagerBase
 
     void ShowRewards(List<PlayerItemInfo> shown, string caption)
     {
-        (additemlist, Title.text) = (shown, caption);
+        additemlist = shown;
+        Title.text = caption;
         rewards.Show(shown, delay: 0.3f);
         RewardPlane.size = RewardPlane.size with { Y = rewards.view.sceneObject.size.Y };
     }

@@ -41,7 +41,8 @@ public partial class ClimbTowerEquipManager : ManagerBase
     public void Open(CloseType closing)
     {
         Show();
-        (closetype, BtnSelect.Index, AwakeDescPlane.active, tipTick.active) = (closing, 0, false, Store.ShowsTips);
+        closetype = closing;
+        (BtnSelect.Index, AwakeDescPlane.active, tipTick.active) = (0, false, Store.ShowsTips);
         climbTowerLevelUpManager.Hide();
         UpdateHeroIcon();
         OnHeroClick(0);
