@@ -92,7 +92,7 @@ public class Window : Xna.Game
         var frames = TakeFrames(time.ElapsedGameTime.TotalSeconds * Clock.FramesPerSecond);
         for (var i = 0; i < frames; i++)
             frame();
-        speakers.Update(World.Audio.Music, (float)time.ElapsedGameTime.TotalSeconds);
+        speakers.Update(World.Audio.Music);
 
         if (World.HasQuit)
             Exit();

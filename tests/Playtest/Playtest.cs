@@ -124,7 +124,7 @@ public sealed partial class Playtest : IDisposable
             WriteClipboard = Copied.Add,
         };
         World.Start(device, preferences, build);
-        World.Audio.Played += Heard.Add;
+        World.Audio.Played += cue => Heard.Add(cue.Effect);
     }
 
     void Note(LogLine line)

@@ -1,74 +1,94 @@
-using Microsoft.Xna.Framework.Audio;
+using System.Collections.Concurrent;
 
 namespace Halvex.Desktop;
 
-/// <summary>Plays what the world wants heard. Without a sound device, or with a broken file, the game goes on in silence.</summary>
+/// <summary>
+/// Plays what the world wants heard, on a thread of its own, so that a long frame leaves no gap in the music.
+/// It begins with the first sound. Without a device the game goes on in silence.
+/// </summary>
 sealed class Speakers : IDisposable
 {
-    readonly Dictionary<string, SoundEffect?> effects = [];
-    readonly List<VorbisStream> streams = [];
-    VorbisStream? music;
-    string? piece;
-    bool deaf;
+    const int MillisecondsBetweenLooks = 5;
 
-    public void Play(string effect)
+    readonly Mixer mixer = new();
+    readonly HashSet<string> learnt = [];
+    readonly ConcurrentQueue<Cue> cues = [];
+    readonly AutoResetEvent news = new(false);
+    volatile string? music;
+    volatile bool closed;
+    Thread? thread;
+
+    public void Play(Cue cue)
     {
-        // Long effects are packed like music.
-        if (!effects.ContainsKey(effect) && File.Exists(FileOf(effect, "ogg")))
-        {
-            Stream(effect, loops: false);
+        if (closed)
             return;
-        }
-        if (!effects.TryGetValue(effect, out var sound))
-            effects[effect] = sound = Open(effect, "wav", SoundEffect.FromFile);
-        sound?.Play();
-    }
-
-    public void Update(string? wantedMusic, float seconds)
-    {
-        if (wantedMusic != piece)
+        if (learnt.Add(cue.Effect))
         {
-            music?.FadeOut();
-            piece = wantedMusic;
-            music = piece == null ? null : Stream(piece, loops: true);
+            // To unpack it may take longer than the device can wait.
+            Task.Run(() =>
+            {
+                mixer.Learn(cue.Effect);
+                cues.Enqueue(cue);
+                news.Set();
+            });
         }
-
-        for (var i = streams.Count - 1; i >= 0; i--)
+        else
         {
-            if (streams[i].Update(seconds))
-                continue;
-            streams[i].Dispose();
-            streams.RemoveAt(i);
+            cues.Enqueue(cue);
         }
+        Wake();
     }
 
-    public void Dispose() => streams.ForEach(stream => stream.Dispose());
-
-    VorbisStream? Stream(string name, bool loops)
+    public void Update(string? wantedMusic)
     {
-        var stream = Open(name, "ogg", file => new VorbisStream(file, loops));
-        if (stream != null)
-            streams.Add(stream);
-        return stream;
+        if (wantedMusic == music)
+            return;
+        music = wantedMusic;
+        Wake();
     }
 
-    T? Open<T>(string name, string kind, Func<string, T> open) where T : class
+    public void Dispose()
+    {
+        closed = true;
+        news.Set();
+        thread?.Join();
+    }
+
+    void Wake()
+    {
+        if (thread == null)
+        {
+            thread = new(Run) { IsBackground = true, Priority = ThreadPriority.Highest };
+            thread.Start();
+        }
+        news.Set();
+    }
+
+    void Run()
     {
         try
         {
-            return deaf ? null : open(FileOf(name, kind));
+            using var device = new SoundDevice();
+            while (!closed && device.Connect())
+                Serve(device);
+            if (!closed)
+                Log.Warning("There is no sound device; the game stays silent.");
         }
-        catch (Exception error) when (error is NoAudioHardwareException or DllNotFoundException or TypeInitializationException)
+        catch (Exception error)
         {
-            Log.Warning("There is no sound device; the game stays silent.");
-            deaf = true;
+            Log.Error(error);
         }
-        catch (Exception error) when (error is IOException or InvalidDataException or ArgumentException or InstancePlayLimitException)
-        {
-            Log.Error($"The sound \"{name}\" can't be played: {error.Message}");
-        }
-        return null;
+        closed = true;
+        mixer.Dispose();
     }
 
-    static string FileOf(string name, string kind) => Assets.PathOf($"sounds/{name}.{kind}");
+    void Serve(SoundDevice device)
+    {
+        while (cues.TryDequeue(out var cue))
+            mixer.Play(cue);
+        mixer.Music = music;
+        if (!mixer.IsSilent)
+            device.Fill(mixer);
+        news.WaitOne(mixer.IsSilent ? Timeout.Infinite : MillisecondsBetweenLooks);
+    }
 }

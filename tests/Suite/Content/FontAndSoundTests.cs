@@ -20,7 +20,7 @@ public class FontAndSoundTests
     public void Every_sound_that_a_class_or_a_document_names_has_a_file()
     {
         var named = Sources.Texts("assets/scenes", "src")
-            .SelectMany(file => Regex.Matches(file.Text, @"(?:Audio\.Play\(|Music\(|\b(?:sound|piece|Music) ?= ?)""([\w-]+)"""));
+            .SelectMany(file => Regex.Matches(file.Text, @"(?:Audio\.Play\(|Hear\(|Music\(|\b(?:sound|piece|Music) ?= ?)""([\w-]+)"""));
 
         Assert.NotEmpty(named);
         Assert.Empty(named.Select(name => name.Groups[1].Value).Except(SoundRules.Sounds));
