@@ -2,7 +2,10 @@ namespace Halvex.Engine;
 
 public enum EntranceKind { Fade, Pop, Slide }
 
-/// <summary>Lets a panel arrive and leave. Only the picture takes time: for the game it is shown or hidden at once.</summary>
+/// <summary>
+/// Lets a panel arrive and leave. Only the picture takes time: for the game it is shown or hidden at once.
+/// What pops up is heard, too.
+/// </summary>
 public sealed class Entrance : Component
 {
     const float ArriveSeconds = 0.18f, LeaveSeconds = 0.12f, SlideUnits = 24;
@@ -20,6 +23,7 @@ public sealed class Entrance : Component
         tween.Kill();
         sceneObject.lingers = false;
         Arrive(0);
+        Sound("popup");
         tween = sceneObject.Animate(ArriveSeconds, Arrive).Eased(Ease.Linear).InRealTime();
     }
 
@@ -28,8 +32,15 @@ public sealed class Entrance : Component
         tween.Finish();
         if (sceneObject.active || enters == EntranceKind.Slide)
             return;     // it leaves with an ancestor, or another page takes its place
+        Sound("popdown");
         sceneObject.lingers = true;
         tween = sceneObject.FadeTo(0, LeaveSeconds).InRealTime().Then(() => sceneObject.lingers = false);
+    }
+
+    void Sound(string effect)
+    {
+        if (enters == EntranceKind.Pop)
+            World.Audio.Play(effect);
     }
 
     void Arrive(float share)

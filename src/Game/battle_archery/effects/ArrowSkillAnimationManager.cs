@@ -9,7 +9,11 @@ public class ArrowSkillAnimationManager : FieldPiece
 
     public ArrowSkillAnimationManager() => listskilltprefab = new(() => Documents.Copy(SkillPrefab!));
 
-    public void CreateSkill(Vector2 position, Effect effect, float width) => listskilltprefab.Take().ShowUI(effect, position, width);
+    public void CreateSkill(Vector2 position, Effect effect, float width)
+    {
+        listskilltprefab.Take().ShowUI(effect, position, width);
+        Hear(effect.Sound, position, gap: 0.15f);
+    }
 
     protected override void OnHidden() => listskilltprefab.HideAll();
 }
@@ -28,8 +32,6 @@ public class SkillAnimationPrefabManager : FieldPiece
         var frames = Game.gameresource.Skill.Frames(effect.effectname);
         (sceneObject.active, sceneObject.position, sceneObject.scale) = (true, position, new(width / frames[0].size.X));
         UpdateEffectUI(frames);
-        if (effect.Sound != null)
-            World.Audio.Play(effect.Sound, gap: 0.3f);
     }
 
     void UpdateEffectUI(Sprite[] frames) => Skill.Play(frames, Skill.period, hide);

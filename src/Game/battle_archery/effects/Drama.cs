@@ -3,7 +3,7 @@ namespace Halvex;
 /// <summary>The great moments of a run, for eye and ear: spells, blasts, the boss, the hero in danger.</summary>
 public class Drama : FieldPiece
 {
-    const float ZhenFaSeconds = 1.1f, WindSeconds = 0.7f, VeilSeconds = 1.2f, DangerBelow = 0.35f;
+    const float ZhenFaSeconds = 1.1f, WindSeconds = 0.7f, VeilSeconds = 1.2f, DangerBelow = 0.35f, BeatSeconds = 0.9f;
 
     // Bound by name from the document in assets/scenes.
     public SceneObject ArrowRangeMask, ZhenFa, wheel, Wind, danger;
@@ -11,7 +11,7 @@ public class Drama : FieldPiece
 
     public Color gold, frost, blood, night;
 
-    Since summoned, blown, veiled, hurt;
+    Since summoned, blown, veiled, hurt, beaten;
     float pain;
 
     public void OpenZhenFa(float steps)
@@ -19,21 +19,21 @@ public class Drama : FieldPiece
         ZhenFa.position = Run.HeroPosition + Puppet.Feet;
         summoned = Since.Now;
         Run.sparks.Ring(Run.HeroPosition, steps * Field.baseunit, gold);
-        World.Audio.Play("skill-20-summon");
+        Hear("skill-20-summon", Run.HeroPosition);
     }
 
     public void OpenWind()
     {
         blown = Since.Now;
         Run.screenShake.Shake(5);
-        World.Audio.Play("skill-07-wind");
+        Hear("skill-07-wind", Run.HeroPosition);
     }
 
     public void Freeze()
     {
         Veil(frost.Faded(0.3f));
         Run.sparks.Ring(Run.HeroPosition, 700, frost);
-        World.Audio.Play("freeze");
+        Hear("freeze", Run.HeroPosition);
     }
 
     public void FreezeOne(Vector2 place) => Play(Effect.Ice, place + new Vector2(0, -8), width: 110);
@@ -52,7 +52,7 @@ public class Drama : FieldPiece
             Run.sparks.Shock(place, size, gold);
         Run.sparks.Dust(place + Puppet.Feet, 0.6f * size);
         Run.screenShake.Shake(size * size);
-        World.Audio.Play("skill-15-fall", gap: 0.3f);
+        Hear("skill-15-fall", place, gap: 0.15f);
     }
 
     public void Explode(Vector2 place, float steps)
@@ -119,6 +119,18 @@ public class Drama : FieldPiece
         Explode(place, steps: 3);
         Veil(gold.Faded(0.5f));
         Run.screenShake.Shake(18);
+        World.Audio.Play("boss-falls");
+    }
+
+    // From 0 to 1, while his life runs out.
+    static float Peril => Run.IsInvulnerable ? 0 : Math.Clamp(1 - Run.TowerHp / Run.TowerHpMax / DangerBelow, 0, 1);
+
+    protected override void OnFrame()
+    {
+        if (Run.finish || Peril == 0 || beaten.Seconds < BeatSeconds)
+            return;
+        beaten = Since.Now;
+        World.Audio.Play("heartbeat");
     }
 
     protected override void Arrange()
@@ -132,9 +144,7 @@ public class Drama : FieldPiece
         veil.sceneObject.alpha = Ease.In.At(veiled.Left(VeilSeconds));
 
         // The edges of the screen redden with each wound, and beat like a heart when the end is near.
-        var peril = Run.IsInvulnerable ? 0 : Math.Clamp(1 - Run.TowerHp / Run.TowerHpMax / DangerBelow, 0, 1);
-        var beat = 0.75f + 0.25f * (float)Math.Sin(World.Clock.Time * 7);
-        danger.alpha = Math.Max(pain * hurt.Left(0.5f), MathF.Sqrt(peril) * beat);
+        danger.alpha = Math.Max(pain * hurt.Left(0.5f), MathF.Sqrt(Peril) * (0.5f + 0.5f * beaten.Left(BeatSeconds)));
     }
 
     static void Play(Effect effect, Vector2 place, float width) => Run.arrowSkillAnimationManager.CreateSkill(place, effect, width);

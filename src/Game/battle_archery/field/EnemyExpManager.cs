@@ -33,7 +33,7 @@ public class EnemyExpManager : FieldPiece
         if (flying.RemoveAll(static it => it.HasArrived) == 0)
             return;
         Run.sparks.Glint(Run.HeroPosition);
-        World.Audio.Play("coin", gap: 0.15f);
+        Hear("coin", Run.HeroPosition, gap: 0.1f);
     }
 
     protected override void OnHidden() => flying.Clear();

@@ -60,16 +60,17 @@ public class EnemyLook : FieldPiece
         Run.pOPManager.CreatePOPPrefab(place, damage, critical, ref critical ? ref criticals : ref hits);
         Enemyicon.Flinch(AwayFromHero * (critical ? 20 : 10) / sceneObject.scale.X);
         Run.sparks.Hit(enemy.Place - AwayFromHero * 14, AwayFromHero, critical);
-        World.Audio.Play(critical ? "critical" : Chance.Looks.OneOf(HitSounds), gap: 0.12f);
+        Hear(critical ? "critical" : Chance.Looks.OneOf(HitSounds), enemy.Place, gap: 0.12f);
     }
 
     public void Fall()
     {
         Enemyicon.Fall(AwayFromHero, ArrowEnemyPrefabManager.FadeSeconds);
         Run.sparks.Dust(enemy.Place + Puppet.Feet, sceneObject.scale.X);
-        World.Audio.Play("enemy-death", gap: 0.1f);
         if (enemy.Stats.IsBoss)
             Run.drama.BossFalls(enemy.Place);
+        else
+            Hear("enemy-death", enemy.Place, gap: 0.1f);
         aura.active = bossName.sceneObject.active = false;
     }
 

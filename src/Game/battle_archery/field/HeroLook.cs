@@ -38,7 +38,11 @@ public class HeroLook : FieldPiece
     /// <summary>A sword has done its work, and flies home while it rests.</summary>
     public void CallBack(int swordid, Vector2 from) => returns[swordid] = (from, Since.Now);
 
-    public void ShowSign(Effect effect) => sign.ShowUI(effect, signGlow.position, width: 120);
+    public void ShowSign(Effect effect)
+    {
+        sign.ShowUI(effect, signGlow.position, width: 120);
+        Hear(effect.Sound, Run.HeroPosition, gap: 0.3f);
+    }
 
     public void ShowBlow(int damage, Vector2 from)
     {

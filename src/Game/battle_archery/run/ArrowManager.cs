@@ -6,6 +6,7 @@ public class ArrowManager : ManagerBase
     // Bound by name from the document in assets/scenes.
     public AutoRotation autoRotation;
     public Music fightmusic;
+    public string[] pieces;         // of the field, and of a boss
     public string[] soundeffect;    // one of them for each sword that leaves
 
     public void Init() => autoRotation.Init();

@@ -45,6 +45,7 @@ public partial class AutoRotation
         {
             arrowUIManager.arrowStoneUIManager.Show(enemy.HeroId);
             drama.BossEnters(place);
+            UpdateMusic();
         }
     }
 
@@ -143,6 +144,7 @@ public partial class AutoRotation
     {
         Report(TaskType.KillBoss);
         Waves.CountBossDeath();
+        UpdateMusic();
         arrowLottery.Show();
     }
 

@@ -75,7 +75,7 @@ public partial class AutoRotation : FieldPiece
         arrowUIManager.StartRun();
 
         Game.CloseMainMusic();
-        Game.UpdateMusic();
+        UpdateMusic();
         World.Clock.Speed = Speed;
         World.Clock.RestartSteps();
         InitGmastartAnimation();
@@ -197,12 +197,22 @@ public partial class AutoRotation : FieldPiece
         StartSwords(limitBreaks);
     }
 
+    // A boss brings a piece of his own.
+    void UpdateMusic()
+    {
+        var panel = Game.Menu.arrowManager;
+        panel.fightmusic.piece = panel.pieces[bosscreate ? 1 : 0];
+        Game.UpdateMusic();
+    }
+
     void InitGmastartAnimation()
     {
+        World.Audio.Play("run-begins");
         screenShake.sceneObject.scale = new(IntroScale);
         intro = screenShake.sceneObject.ScaleTo(1, IntroSeconds).Eased(Ease.InOut).Then(() =>
         {
             finish = false;
+            World.Audio.Play("new-stage");
             CreateEnemy(NearSpawn);
             Game.Menu.guideManager.SetGuideStep(FirstRunGuide);
         });

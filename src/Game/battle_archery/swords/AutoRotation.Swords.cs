@@ -106,7 +106,7 @@ public partial class AutoRotation
         var chains = CheckRandom(passivebuff.Max2ReflectChange);
         (sword.type, sword.ArrowCount) = chains ? (SwordMode.Chaining, getReflectCount()) : (SwordMode.Single, 0);
         sword.FlyTo(arrowEnemyPrefab.Place + Field.Direction(startPosition, arrowEnemyPrefab.Place) * (chains ? ChainOvershoot : 0), seconds);
-        World.Audio.Play(Chance.Looks.OneOf(Game.Menu.arrowManager.soundeffect), gap: 0.2f);
+        Hear(Chance.Looks.OneOf(Game.Menu.arrowManager.soundeffect), arrowEnemyPrefab.Place, gap: 0.1f);
         return sword;
     }
 

@@ -11,7 +11,7 @@ public partial class AutoRotation
     {
         foreach (var enemy in RandomEnemies(count))
             Launch(HeroPosition, swordid, damagevalue, VolleySeconds, size: 2).sensor.velocity = DirectionTo(enemy) * VolleySpeed;
-        World.Audio.Play("skill-01-thrust");
+        Hear("skill-01-thrust", HeroPosition);
     }
 
     public void CardSkillSwordAllOutEnemy(int damagevalue, int count, int swordid)
@@ -22,7 +22,7 @@ public partial class AutoRotation
             Launch(HeroPosition + direction, swordid, damagevalue, VolleySeconds).sensor.velocity = direction * VolleySpeed;
         }
         sparks.Ring(HeroPosition, 260, Palette.Get("white"));
-        World.Audio.Play("skill-18-fan");
+        Hear("skill-18-fan", HeroPosition);
     }
 
     /// <summary>It goes the way that the hero faces.</summary>
@@ -31,14 +31,14 @@ public partial class AutoRotation
         var sword = Launch(HeroPosition, SwordLook.Gold, damagevalue, continuetime, size: 4);
         (sword.sensor.velocity, sword.sensor.radius) = (new(Player.FacesRight ? BigSwordSpeed : -BigSwordSpeed, 0), 88);
         screenShake.Shake(6);
-        World.Audio.Play("skill-13-charge");
+        Hear("skill-13-charge", HeroPosition);
     }
 
     public void CardLinkSwordEnemy(int arrowid, int damagevalue, float continuetime, int swordid)
     {
         var sword = listautoarrow.Take().Launch(HeroPosition, swordid, Percent.Up(Values.Attack(damagevalue)), continuetime, size: 2);
         (sword.Shuttles, sword.ArrowFrozen) = (true, arrowid == ColdLinkCard ? 1 : 0);
-        World.Audio.Play("skill-00-slash");
+        Hear("skill-00-slash", HeroPosition);
     }
 
     /// <summary>Fires fall one after another into a ring around the hero.</summary>
@@ -52,7 +52,7 @@ public partial class AutoRotation
             fire.Icon.OpenFire();
         }
         sparks.Ring(HeroPosition, 50 * ArrowRange, Palette.Get("flame"));
-        World.Audio.Play("skill-04-fire");
+        Hear("skill-04-fire", HeroPosition);
     }
 
     public void CardSkillTornadoEnemy(int damagevalue, int count, float continuetime)
@@ -64,7 +64,7 @@ public partial class AutoRotation
             tornado.sensor.velocity = direction * TornadoSpeed;
             tornado.Icon.OpenTornado();
         }
-        World.Audio.Play("skill-07-wind");
+        Hear("skill-07-wind", HeroPosition);
     }
 
     ArrowPrefabManager Launch(Vector2 place, int swordid, int percent, float seconds, float size = 1) =>

@@ -3,7 +3,7 @@ namespace Halvex;
 /// <summary>The immortal under the storm. It shows what a spin has done, and says when it is through.</summary>
 public class Storm : Component
 {
-    const float FrameSeconds = 0.1f, SafeSeconds = 0.7f, LevelUpSeconds = 2, LevelUpRise = 50;
+    const float FrameSeconds = 0.1f, TickSeconds = 0.09f, SafeSeconds = 0.7f, LevelUpSeconds = 2, LevelUpRise = 50;
     const float DodgeUnits = 500, DodgeSeconds = 1, WordSeconds = 1.5f, WordGap = 50;
 
     // Bound by name from the document in assets/scenes.
@@ -51,7 +51,6 @@ public class Storm : Component
     public void ShowNormalLight(SafeSpin gain, Action then)
     {
         Play(Game.gameresource.Skill.Frames("elec_thunderBust_"), scale: 1, SafeSeconds, then);
-        World.Audio.Play("wheel-tick");
         World.Audio.Play("coin");
         Say($"经验 +{gain.Exp}", "paper-light");
         Say($"金钱 +{gain.Gold}", "gold-light");
@@ -83,7 +82,11 @@ public class Storm : Component
         spoken = 0;
         (Skill.sceneObject.active, Skill.sceneObject.scale) = (true, new(scale));
         Skill.Play(frames, FrameSeconds);
-        sceneObject.Animate(seconds, share => wheel.rotation = -360 * share).Then(() =>
+        sceneObject.Animate(seconds, share =>
+        {
+            wheel.rotation = -360 * share;
+            World.Audio.Play("thunder-tick", gap: TickSeconds);
+        }).Then(() =>
         {
             Skill.sceneObject.active = false;
             then();

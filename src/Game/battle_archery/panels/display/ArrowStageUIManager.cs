@@ -42,6 +42,7 @@ public class ArrowStageUIManager : ManagerBase
         {
             StageLevel.sceneObject.Bump();
             GoldText.sceneObject.Bump();
+            World.Audio.Play("new-stage", gap: 1);
         }
         StageLevel.Show(stage = Battle.stage);
         NormalAtk.Show(Battle.GetArrowEnemyInfo().atk);

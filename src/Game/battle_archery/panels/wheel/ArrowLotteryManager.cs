@@ -85,6 +85,7 @@ public class ArrowLotteryManager : BattlePanel
 
     void AnimationOpen()
     {
+        World.Audio.Play("wheel-tick");
         Light(items[spin.Lit[0]], false);
         StepUntil(Lottery);
     }
@@ -139,6 +140,7 @@ public class ArrowLotteryManager : BattlePanel
         (Content.sceneObject.active, waiting.active) = (true, false);
         Content.Show(listunlock);
         names.text = string.Join("、", listunlock.Select(prize => Game.gamedata.getAItemInfo(prize.itemid).GetItemName()));
+        World.Audio.Play("wheel-stop");
         World.Audio.Play("wheel-prize");
     }
 
