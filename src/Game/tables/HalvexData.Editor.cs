@@ -20,8 +20,6 @@ public partial class HalvexData
         LoadEditorXml(texts, saveFolder);
     }
 
-    public void Save() => datainfo?.Save(path);
-
     void LoadSelfCSV(Func<string, byte[]?> texts)
     {
         List<Skill> skills = [];

@@ -1,4 +1,3 @@
-using System.Xml.Linq;
 using Hero = Halvex.HalvexStruct.PlayerInfo;
 
 namespace Halvex;
@@ -64,13 +63,6 @@ public partial class HalvexData
         return listplayer;
     }
 
-    /// <summary>The heroes that the stage document lists under "base1".</summary>
-    public List<Hero> LoadBasePlayer()
-    {
-        var list = datainfo?.Element("objects")?.Elements().FirstOrDefault(child => child.Attribute("PlayerListId")?.Value == "base1");
-        return [.. (list?.Elements("playerinfo") ?? []).Select((hero, index) => RecordOf(hero) with { uuid = 100 + index })];
-    }
-
     OrderedDictionary<int, MapInfo> Lay(int columns, List<int> pictures)
     {
         (line, row) = (columns, pictures.Count / columns);
@@ -103,20 +95,4 @@ public partial class HalvexData
         hit = enemy.hit,
         miss = enemy.miss,
     };
-
-    Hero RecordOf(XElement hero)
-    {
-        return new()
-        {
-            ProfessionID = Read("ID"),
-            Type = Read("Type"),
-            hp = Read("hp"),
-            proexp = Read("exp"),
-            InfoId = Read("InfoId"),
-            mode = Read("mode"),
-            master = Read("master"),
-        };
-
-        int Read(string attribute) => GetInt(hero.Attribute(attribute)?.Value);
-    }
 }

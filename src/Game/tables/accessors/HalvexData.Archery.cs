@@ -14,13 +14,11 @@ public partial class HalvexData
     public ArrowInfo getArrowInfo(int id) => arrowinfolist[id];
     public List<ArrowInfo> getArrowInfoList() => [.. arrowinfolist.Rows];
     public ArrowGoldInfo getArrowGoldInfo(int level) => arrowgoldinfolist[level];
-    public ArrowEnemyInfo getArrowEnemyInfo(int level) => arrowenemyinfolist[level];
     public ArrowSkillCardInfo getArrowSkillCardInfo(int id) => arrowskillcardinfolist[id];
     public List<ArrowSkillCardInfo> getArrowSkillCardInfoList() => [.. arrowskillcardinfolist.Rows.Where(row => row.showtype == 0)];
     public ArrowSpellCardInfo getArrowSpellCardInfo(int id) => arrowspellcardinfolist[id];
     public List<int> getArrowSpellCardListIdInfo() => [.. arrowspellcardinfolist.Rows.Where(row => row.type != 0).Select(row => row.id)];
     public ArrowSkillCardItemInfo getArrowSkillCardItemInfo(int level) => arrowskillcarditeminfolist[level];
-    public ArrowCardComposeInfo getArrowCardComposeInfo(int id) => arrowcardcomposeinfolist[id];
     public List<ArrowCardComposeInfo> getArrowCardComposeInfoList() => [.. arrowcardcomposeinfolist.Rows];
     public ArrowBuffInfo getArrowBuffInfo(int id) => arrowbuffinfolist[id];
 }

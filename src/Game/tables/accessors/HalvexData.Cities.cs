@@ -17,15 +17,12 @@ public partial class HalvexData
     public WorldMapCityInfo getWorldMapCityInfo(int idx) => citylist[idx];
     public List<WorldMapCityInfo> getWorldMapCityInfoList() => [.. citylist.Rows];
     public WorldMapMainCityInfo getWorldMapMainCityInfo(int idx) => maincitylist[idx];
-    public CityPathInfo getCityPathInfo(int idx) => citypathlist[idx];
-    public CityLinePathInfo getCityLinePathInfo(int idx) => citylinepathlist[idx];
     public List<CityLinePathInfo> getCityLinePathInfoList() => [.. citylinepathlist.Rows];
     public CityCommanderInfo getCityCommanderInfo(int idx) => citycommanderlist[idx];
     public CityCarriageInfo getCityCarriageInfo(int idx) => carriagelist[idx];
     public RiderInfo getCityRiderInfo(int idx) => riderlist[idx];
     public BonusInfo getBonuInfo(int id) => bonuslist[id];
     public ClimbTowerRewardInfo getCityRewardInfo(int idx) => cityrewardlist[idx];
-    public ClimbTowerEnemyAddInfo getCityEnemyAddInfo(int idx) => cityenemyaddlist[idx];
 
     /// <summary>The neighbours of a city.</summary>
     public List<int> getCityPathListInfo(int idx) => citypath.GetValueOrDefault(idx) ?? [];

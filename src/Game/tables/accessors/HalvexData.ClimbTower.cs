@@ -20,7 +20,6 @@ public partial class HalvexData
     public ClimbTowerLimitInfo getClimbTowerLimitInfo(int idx) => climbtowerlimitlist[idx];
     public ClimbTowerQuickRewardInfo getClimbTowerQuickRewardInfo(int idx) => climbtowerequipquickrewardlist[idx];
     public ClimbTowerEquipStrengthItemInfo getClimbTowerEquipStrengthItemInfo(int lv) => climbtowerequipstrengthiteminfolist[lv];
-    public ClimbTowerEquipAwakeItemInfo getClimbTowerEquipAwakeItemInfo(int idx) => climbtowerequipawakeiteminfolist[idx];
     public List<ClimbTowerEquipAwakeItemInfo> getClimbTowerEquipAwakeItemInfoList() => [.. climbtowerequipawakeiteminfolist.Rows];
 
     public ClimbTowerEquipPartAddInfo getClimbTowerEquipPartAddInfo(int lv, int type) =>

@@ -23,15 +23,12 @@ public partial class HalvexData
     public readonly List<LotteryMain> lotterymainlist = [];
     public readonly List<LotterySub> lotterysublist = [];
 
-    public SignInfo getSignInfo(int id) => signlist[id];
     public List<SignInfo> getSignInfoList() => [.. signlist.Rows];
     public TaskInfo getTaskInfo(int id) => tasklist[id];
     public List<TaskInfo> getTaskInfoList() => [.. tasklist.Rows];
     public ActivityInfo getActivityInfo(int id) => activitylist[id];
     public List<int> getActivityInfoIds() => [.. activitylist.Keys];
-    public LimitActivityInfo getLimitActivityInfo(int id) => limitactivitylsit[id];
     public List<LimitActivityInfo> getLimitActivityInfoList() => [.. limitactivitylsit.Rows];
-    public LimitActivityTotalInfo getLimitActivityTotalInfo(int id) => totalactivitylsit[id];
     public List<LimitActivityTotalInfo> getLimitActivityTotalInfoList() => [.. totalactivitylsit.Rows];
     public BattlePassListInfo getBattlePassListInfo(int idx) => battlepasslist[idx];
     public List<BattlePassListInfo> getBattlePassListInfoList() => [.. battlepasslist.Rows];
@@ -42,13 +39,11 @@ public partial class HalvexData
     public LotteryBasicInfo getLotteryBasicInfo(int id) => lotterybasiclist[id];
     public ShopInfo getShopInfo(int id) => shoplist[id];
     public List<ShopInfo> getShopInfoList() => [.. shoplist.Rows];
-    public BlackMarketTemplate getBlackMarketTemplate(int id) => blackmarketlist[id];
     public List<BlackMarketTemplate> getBlackMarketTemplateList() => [.. blackmarketlist.Rows];
     public ExchangeItemInfo getExchangeItemInfo(int idx) => exchangeitemlist[idx];
     public List<ExchangeItemInfo> getExchangeItemInfoList() => [.. exchangeitemlist.Rows];
     public VipInfo getVipInfo(int idx) => viplist[idx];
     public LimitRewardInfo getLimitRewardInfo(int idx) => limitrewardlist[idx];
-    public List<LimitRewardInfo> getLimitRewardInfoList() => [.. limitrewardlist.Rows];
     public LimitRewardDescInfo getLimitRewardDescInfo(int idx) => limitrewarddesclist[idx];
     public AdInfo getAdInfo(int id) => adlist[id];
     public List<int> getAdInfoIds() => [.. adlist.Keys];
@@ -56,11 +51,4 @@ public partial class HalvexData
 
     public List<LotteryMain> getLotteryMainList() => lotterymainlist;
     public List<LotterySub> getLotterySubList() => lotterysublist;
-
-    public PlayerOffLineRewardInfo getPlayerOffLineRewardInfo(int level)
-    {
-        level = Math.Max(1, level);
-        Log.Info($"{level} {playerofflinerewardinfolist.Count}");
-        return playerofflinerewardinfolist.Find(row => row.levelmin <= level && level < row.levelmax);
-    }
 }

@@ -19,24 +19,17 @@ public partial class HalvexData
     public readonly Table<RecordBasicItemInfo> recorditemlist = new();
     public readonly Table<RecordSkillInfo> recordskilllist = new();
 
-    public List<HeroProBasicInfo> getHeroProBasicInfoList() => [.. heroprobasiclist.Rows];
-    public List<HeroQualityBasicInfo> getHeroQualityBasicInfoList() => [.. heroqualitybasiclist.Rows];
-    public List<HeroStarBasicInfo> getHeroStarBasicInfoList() => [.. herostarbasiclist.Rows];
     public PlayerFightBaseInfo getPlayerFightBaseInfo(int idx) => playerfightlist[idx];
     public RebornInfo getRebornInfo(int idx) => rebornlist[idx];
-    public RebornInfoDesc getRebornInfoDesc(int idx) => reborndesclist[idx];
     public List<RebornInfoDesc> getRebornDescList() => [.. reborndesclist.Rows];
-    public PlayeRrebornDescInfo getPlayeRrebornDescInfo(int idx) => playerreborndesclist[idx];
     public ExpBaseInfo getExpBaseInfo(int id) => explist[id];
     public List<ExpBaseInfo> getExpBaseInfoList() => [.. explist.Rows];
     public BrokenStarInfo getBrokenStarInfo(int id) => brokenstarlist[id];
     public ExclusiveWeaponBasicInfo getExclusiveWeaponBasicInfoInfo(int idx) => exclusiveweaponbasicinfolist[idx];
-    public PictureScrollList getPictureScrollInfo(int idx) => picturescrolllist[idx];
     public List<PictureScrollList> getPictureScrollList() => [.. picturescrolllist.Rows];
     public PictureScrollBasicInfo getPictureScrollBasicInfo(int idx) => picturescrollbasiclist[idx];
     public RecordInfo getRecordInfo(int idx) => recordinfolist[idx];
     public List<RecordInfo> getRecordInfoList() => [.. recordinfolist.Rows];
-    public RecordBasicItemInfo getRecordBasicItemInfo(int idx) => recorditemlist[idx];
     public RecordSkillInfo getRecordSkillInfo(int idx) => recordskilllist[idx];
 
     public HeroProBasicInfo getHeroProBasicInfo(int protype, int quality) =>

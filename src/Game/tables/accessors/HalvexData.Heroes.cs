@@ -13,7 +13,6 @@ public partial class HalvexData
     public PlayerBaseInfo getPlayerBaseInfo(int id) => playerbaselist[id];
     public HeroTalentInfo getHeroTalentInfo(int idx) => herohalentlist[idx];
     public HeroLinkInfo getHeroLinkInfo(int heroid) => herolinklist[heroid];
-    public List<int> getHeroLinkInfoIds() => [.. herolinklist.Keys];
     public PlayerTeamLinkBuffInfo getPlayerTeamLinkBuffInfo(int idx) => playerteamlinkbufflist[idx];
     public GroupSelectInfo getGroupSelectInfo(int id) => grouplist[id];
     public List<int> getGroupSelectInfoIds() => [.. grouplist.Keys];

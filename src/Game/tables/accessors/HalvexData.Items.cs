@@ -22,27 +22,20 @@ public partial class HalvexData
 
     public EquipInfo getEquipItemInfo(int id) => equiplist[id];
     public List<EquipInfo> getEquipInfoList() => [.. equiplist.Rows];
-    public List<int> getEquipItemInfoIds() => [.. equiplist.Keys];
     public bool CheckEquipItemInfo(int id) => equiplist.Contains(id);
     public EquipBuffInfoBase getEquipBuffInfoBase(int id) => equipbufflist[id];
     public EquipBuffDesc getEquipBuffDesc(int idx) => equipbuffdesclist[idx];
     public EquipLockInfo getEquipLockInfo(int id) => equiplocklist[id];
     public EnchantBaseInfo getEnchantBaseInfo(int id) => enchantbaselist[id];
-    public List<EnchantBaseInfo> getEnchantBaseInfolist() => [.. enchantbaselist.Rows];
     public EnchantMaxInfo getEnchantMaxInfo(int id) => enchantmaxlist[id];
     public EnchantDescInfo getEnchantDescInfo(int id) => enchantdesclist[id];
     public List<int> getEnchantDescListIdInfo() => [.. enchantdesclist.Keys];
-    public WeaponBrokenInfo getWeaponBrokenInfo(int id) => weaponbrokenlist[id];
     public List<WeaponBrokenInfo> getWeaponBrokenInfoList() => [.. weaponbrokenlist.Rows];
     public WeaponBrokenItemInfo getWeaponBrokenItemInfo(int id) => weaponbrokenitemlist[id];
     public SublimationInfo getSublimationInfo(int lv) => sublimationlsit[lv];
     public ItemInfo getItemInfo(int id) => itemlist[id];
-    public List<int> getItemInfoIds() => [.. itemlist.Keys];
-    public bool CheckItemInfo(int id) => itemlist.Contains(id);
-    public StuffInfo getStuffInfo(int id) => stufflist[id];
     public BrokenInfo getBrokenInfo(int id) => brokenlist[id];
     public ItemComposeInfo getItemComposeInfo(int idx) => itemcomposelist[idx];
-    public DecomposeInfo getDecomposeInfo(int quality) => decomposelist[quality];
 
     /// <summary>The shared template of an item. Item 1 stands in for every unknown id.</summary>
     public AItem getAItemInfo(int id) => allitemlist.GetValueOrDefault(id) ?? allitemlist[1];

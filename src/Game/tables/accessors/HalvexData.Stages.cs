@@ -18,18 +18,13 @@ public partial class HalvexData
     public TaskInfo getAbyssRewardInfo(int id) => abyssrewardlist[id];
     public List<TaskInfo> getAbyssRewardInfoList() => [.. abyssrewardlist.Rows];
     public MapBase getMapBaseinfo(int id) => mapinfolist[id];
-    public MapBase getMapExtrainfo(int id) => mapextralist[id];
-    public List<int> getMapExtraList() => [.. mapextralist.Keys];
     public MapBaseReward getMapBaseReward(int id) => maprewardlist[id];
-    public AddPlayerInfo getAddPlayerinfo(int mapid) => addplayerinfolist[mapid];
     public MapEnemyAddInfo getMapEnemyAddInfo(int hardtype) => enemyaddlist[hardtype];
     public MapAddRewardInfo getMapAddRewardInfo(int id) => mapaddrewardinfolist[id];
     public AbyssInfo getAbyssInfo(int idx) => abysslist[idx];
 
     /// <summary>The dialogue of a stage, by line number.</summary>
     public Dictionary<int, StoryBaseInfo> getStoryBaseinfo(int id) => storylist.GetValueOrDefault(id) ?? [];
-
-    public List<HalvexStruct.PlayerInfo>? getAddPlayerListInfo(int mapid) => addplayerinfo.GetValueOrDefault(mapid);
 
     void AddStoryLine(StoryBaseInfo line)
     {
