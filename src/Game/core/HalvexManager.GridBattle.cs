@@ -29,12 +29,8 @@ public partial class HalvexManager
     /// <summary>A battle is under way on the screen.</summary>
     public bool IsBattleShown => runner != null && !Battle!.IsQuick;
 
-    public long EnmeyDefDamage => Battle?.EnmeyDefDamage ?? 0;
-
     /// <summary>The heroes who stand; after a battle, its survivors.</summary>
     public List<PlayerInfo> GetPlayerlist() => Battle?.Playerlist ?? [];
-
-    public List<PlayerInfo> GetEnemyList() => Battle?.EnemyList ?? [];
 
     /// <summary>The uuids of all who went into the last city fight.</summary>
     public List<int> GetUsePlayerlist() => UsePlayerlist;
@@ -42,12 +38,8 @@ public partial class HalvexManager
     /// <summary>Starts the stage <see cref="mapid"/>, after the choice of a team if it needs one.</summary>
     public void CheckPlayerCount(bool restart) => stages.Muster(restart);
 
-    public void PlayerQuit() => CheckPlayerCount(restart: false);
-
     /// <summary>Lays the stage <see cref="mapid"/>, as an endless battle if <see cref="gameType"/> says so. A restart is no different.</summary>
     public void LoadingMap(bool restart) => stages.Begin();
-
-    public void OpenArenaFightPlane() => Start(FightArenaMap(), _ => { });
 
     public void OpenClimbTowerFightPlane(TowerFight fight, Action<BattleOutcome> ended) => Start(ClimbTowerFightMap(fight), ended);
 
@@ -93,7 +85,6 @@ public partial class HalvexManager
     public void OpenBattle(BattleMode mode, Action<BattleOutcome> ended) => Start(SetUp(mode), ended);
 
     // The fields of the modes, with both teams on them.
-    Battle FightArenaMap() => SetUp(CreateArenaFightMap());
     Battle ClimbTowerFightMap(TowerFight fight) => SetUp(fight);
     Battle AbyssFightMap(AbyssFight fight) => SetUp(fight);
     Battle LongBoatFightMap(LongBoatFight fight) => SetUp(fight);
@@ -104,8 +95,6 @@ public partial class HalvexManager
         UsePlayerlist = [.. fight.Team.Select(hero => hero.uuid)];
         return SetUp(fight);
     }
-
-    ArenaFight CreateArenaFightMap() => new(playermanager.getArenaFightList());
 
     Battle SetUp(BattleMode mode)
     {

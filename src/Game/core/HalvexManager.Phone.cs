@@ -14,19 +14,6 @@ public partial class HalvexManager
 
     public int admode { get => Holdings.admode; set => Holdings.admode = value; }
 
-    public void SetVersion(string code)
-    {
-        Log.Info(code);
-        if (int.TryParse(code, out var number))
-            version = number;
-    }
-
-    public void SetChannel(string channel)
-    {
-        channeltype = channel.Contains("taptap") ? Channel.Taptap : channel.Contains("haoyou") ? Channel.Haoyou : Channel.Nothing;
-        loadingManager.SetChannel();
-    }
-
     /// <summary>"Error", or parts of which the second is the player's nickname on the platform.</summary>
     public void SdkLogin(string answer)
     {

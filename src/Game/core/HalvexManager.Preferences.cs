@@ -9,11 +9,9 @@ public partial class HalvexManager
 
     public string PlayerPrefsGetString(string key) => World.Preferences.GetString(key);
     public int PlayerPrefsGetInt(string key, int absent) => World.Preferences.GetInt(key, absent);
-    public float PlayerPrefsGetFloat(string key) => World.Preferences.GetFloat(key);
 
     public void PlayerPrefsSetString(string key, string value) => World.Preferences.SetString(key, value);
     public void PlayerPrefsSetInt(string key, int value) => World.Preferences.SetInt(key, value);
-    public void PlayerPrefsSetFloat(string key, float value) => World.Preferences.SetFloat(key, value);
 
     /// <summary>The account of a login without a platform.</summary>
     public string GetQuick() => MadeOnce(ACCOUNT_QUICK, () => $"HX{Util.GetDateTime():HHmmss}{Chance.Rules.Range(10000000, 99999999)}");
@@ -38,8 +36,6 @@ public partial class HalvexManager
     }
 
     public bool CheckStoryid(int id) => storyid < id;
-
-    public int GetStoryid() => PlayerPrefsGetInt("storyid", 0);
 
     string MadeOnce(string key, Func<string> make)
     {

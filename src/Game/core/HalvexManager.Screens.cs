@@ -17,12 +17,4 @@ public partial class HalvexManager
         gridView.sceneObject.active = screen == Screen.Battle;
         UpdateMusic();
     }
-
-    /// <summary>From a battle back to the title.</summary>
-    public void OnReStartClick()
-    {
-        ShowScreen(Screen.Title);
-        loadingManager.Restart();
-        mapid = 0;
-    }
 }
