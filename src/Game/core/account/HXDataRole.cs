@@ -61,7 +61,6 @@ public class HXDataRole(Holdings holdings)
     public void AddGold(int n) => Add("Gold", ref gold, n);
     public void AddDiamond(int n) => Add("Diamond", ref diamond, n);
     public void AddLotteryHero(int n) => Add("LotteryHeroTotal", ref lotteryHeroTotal, n);
-    public void AddLotteryEquip(int n) => Add("LotteryEquip", ref lotteryEquip, n);
 
     /// <summary>Sets the counter; it does not add.</summary>
     public void AddLotteryExtraHero(int n) => World.Preferences.SetInt("lotteryExtraHeroTotal", lotteryExtraHeroTotal = n);
@@ -101,8 +100,6 @@ public class HXDataRole(Holdings holdings)
     /// <summary>0 for what is no number.</summary>
     public static long LongParse(string text) => long.TryParse(text, out var number) ? number : 0;
 
-    public bool CheckSliver(int n) => silver >= n;
-    public bool CheckGold(int n) => gold >= n;
     public bool CheckDiamond(int n) => diamond >= n;
 
     public bool ConsumeSliver(int n) => Spend("Silver", ref silver, n);
@@ -220,4 +217,10 @@ public class HXDataRole(Holdings holdings)
             value = LongParse(text);
         }
     }
+
+    // Nothing in the game calls these.
+
+    public void AddLotteryEquip(int n) => Add("LotteryEquip", ref lotteryEquip, n);
+    public bool CheckSliver(int n) => silver >= n;
+    public bool CheckGold(int n) => gold >= n;
 }

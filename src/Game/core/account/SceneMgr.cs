@@ -7,6 +7,8 @@ public class SceneMgr(Holdings holdings)
 
     public void Init() => hxdata.Init();
 
+    // Nothing in the game calls these.
+
     public static bool Is43Scene() => Hundredths(World.Device.ScreenSize) == 133;
 
     // These make a shape 16 : 9 by changing its height, unless it is so already.
@@ -32,8 +34,6 @@ public class SceneMgr(Holdings holdings)
     }
 
     static int Hundredths(Vector2 shape) => (int)(shape.X / shape.Y * 100);
-
     static bool Is169(Vector2 shape) => Hundredths(shape) == 177;
-
     static Vector2 As169(Vector2 shape) => shape with { Y = shape.X * 9 / 16 };
 }

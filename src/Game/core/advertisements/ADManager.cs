@@ -57,9 +57,6 @@ public class ADManager : ManagerBase
         AdSelf.active = AdLoading.active = false;
     }
 
-    /// <summary>Whether today's openings are still below their limit. It is advice: nothing enforces it.</summary>
-    public bool CheckSelf() => playerSelfAdInfo.opencount < playerSelfAdInfo.openmax;
-
     public void OpenSelfAd()
     {
         Show();
@@ -119,4 +116,8 @@ public class ADManager : ManagerBase
     }
 
     void SavePlayerAdInfo() => World.Preferences.SetDocument(Key, playerSelfAdInfo);
+
+    // Nothing in the game calls this.
+    /// <summary>Whether today's openings are still below their limit. It is advice: nothing enforces it.</summary>
+    public bool CheckSelf() => playerSelfAdInfo.opencount < playerSelfAdInfo.openmax;
 }

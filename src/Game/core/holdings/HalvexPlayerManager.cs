@@ -37,12 +37,6 @@ public partial class HalvexPlayerManager(Holdings holdings)
     public void SavePlayerList() =>
         World.Preferences.KeepDocument(Key, () => new PlayerInfoList { playerindex = playerindex, list = [.. Playerlist.Values] });
 
-    public void ClearPlayerList()
-    {
-        Playerlist.Clear();
-        SavePlayerList();
-    }
-
     public int GetPlayerCount() => Playerlist.Count;
 
     public List<int> GetPlayerUUIDList() => [.. Playerlist.Keys];
@@ -57,8 +51,6 @@ public partial class HalvexPlayerManager(Holdings holdings)
 
     /// <summary>The chosen heroes; everybody when none is chosen.</summary>
     public List<Hero> GetSelectPlayerList(List<int>? listselect) => listselect is { Count: > 0 } ? GetPlayerInfo(listselect) : GetPlayerList();
-
-    public List<Hero> getArenaFightList() => [.. Playerlist.Values.Take(ArenaTeamSize)];
 
     public List<Hero> GetPlayerBasicproList(int basicpro) =>
         [.. Playerlist.Values.Where(hero => holdings.gamedata.CheckProfessionBasic(hero.ProfessionID, basicpro))];
@@ -88,12 +80,7 @@ public partial class HalvexPlayerManager(Holdings holdings)
             Put(Recruited(playerinfo) with { star = 1 });
     }
 
-    public void AddFreePlayerList(Hero playerinfo) => AddPlayerListInfo(playerinfo);
-
     public void UpdatePlayerInfo(Hero playerinfo) => Change(playerinfo.uuid, _ => playerinfo);
-
-    public void UpdatePlayerBasicInfo(Hero playerinfo) => Change(playerinfo.uuid, hero =>
-        hero with { ProfessionID = playerinfo.ProfessionID, proexp = playerinfo.proexp, equiplist = playerinfo.equiplist });
 
     /// <summary>Keeps what a unit has gained in battle. A unit that is not in the roster joins it.</summary>
     public void UpdatePlayerListInfo(PlayerInfo unit)
@@ -202,4 +189,18 @@ public partial class HalvexPlayerManager(Holdings holdings)
     // A record built by hand may lack its arrays.
     static Hero Whole(Hero hero) =>
         hero with { skins = hero.skins ?? [], icons = hero.icons ?? [], equiplist = hero.equiplist ?? [], autoskill = hero.autoskill ?? [] };
+
+    // Nothing in the game calls these.
+
+    public void ClearPlayerList()
+    {
+        Playerlist.Clear();
+        SavePlayerList();
+    }
+
+    public List<Hero> getArenaFightList() => [.. Playerlist.Values.Take(ArenaTeamSize)];
+    public void AddFreePlayerList(Hero playerinfo) => AddPlayerListInfo(playerinfo);
+
+    public void UpdatePlayerBasicInfo(Hero playerinfo) => Change(playerinfo.uuid, hero =>
+        hero with { ProfessionID = playerinfo.ProfessionID, proexp = playerinfo.proexp, equiplist = playerinfo.equiplist });
 }

@@ -29,14 +29,6 @@ public class ForgeBreakManager : ForgeTab
         price.Show(Price.Silver(silver));
     }
 
-    /// <summary>Lists what could stand in for the soul. A choice would not change what is charged, so no button leads here.</summary>
-    public void OnSelectAddClick()
-    {
-        var piece = forge.Piece;
-        var candidates = Game.Collections.Equipment.ChoiceWeaponBrokenList(piece.id, piece.equipindex, piece.quality);
-        forge.picker.Open("替代之物", candidates, "没有可替代的东西。", cells[0].cell.UpdateEquipUI);
-    }
-
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -68,5 +60,14 @@ public class ForgeBreakManager : ForgeTab
             star.active = false;
             forge.equip.EquipIconStar.sceneObject.Bump();
         });
+    }
+
+    // Nothing in the game calls this.
+    /// <summary>Lists what could stand in for the soul. A choice would not change what is charged, so no button leads here.</summary>
+    public void OnSelectAddClick()
+    {
+        var piece = forge.Piece;
+        var candidates = Game.Collections.Equipment.ChoiceWeaponBrokenList(piece.id, piece.equipindex, piece.quality);
+        forge.picker.Open("替代之物", candidates, "没有可替代的东西。", cells[0].cell.UpdateEquipUI);
     }
 }

@@ -78,13 +78,6 @@ public class MailManager : ManagerBase
             Game.alertManager.ShowAlertType(RtAlertInfo.UnclaimedMail);
     }
 
-    /// <summary>Only the server deletes a mail: all that is left to do here is to draw the list anew.</summary>
-    public void Deletemail(int mailid) => UpdateUI();
-
-    public void AddItemInfo(int idx, int add) => itemlist[idx] = itemlist.GetValueOrDefault(idx) + add;
-
-    public void GetAddtem(PlayerItemInfo[] items) => Game.Menu.AddAitem(items);
-
     protected override void OnCreate()
     {
         btns.OnClick(OnButtonClick);
@@ -139,4 +132,12 @@ public class MailManager : ManagerBase
     }
 
     void UpdateAddtem(Net.QNDLL.ItemInfo[] items) => listreward.Fill(items, (cell, item) => cell.ShowReward(new(item.id, item.num)));
+
+    // Nothing in the game calls these.
+
+    /// <summary>Only the server deletes a mail: all that is left to do here is to draw the list anew.</summary>
+    public void Deletemail(int mailid) => UpdateUI();
+
+    public void AddItemInfo(int idx, int add) => itemlist[idx] = itemlist.GetValueOrDefault(idx) + add;
+    public void GetAddtem(PlayerItemInfo[] items) => Game.Menu.AddAitem(items);
 }

@@ -74,8 +74,6 @@ public class SongManager : ManagerBase
         SongSkin.sprite = frames[idlecount++ - 1];
     }
 
-    public void HideIdle() => SongSkin.sceneObject.FadeTo(0, 1).Then(CancelAll);
-
     protected override void OnCreate()
     {
         btns.OnClick(OnButtonClick);
@@ -194,4 +192,7 @@ public class SongManager : ManagerBase
         count = count % 4 + 1;
         Second.TurnTo(-90 * count, TurnSeconds).Eased(Ease.InOutBack).Then(ClickSecondResult);
     }
+
+    // Nothing in the game calls this.
+    public void HideIdle() => SongSkin.sceneObject.FadeTo(0, 1).Then(CancelAll);
 }

@@ -38,8 +38,6 @@ public class HalvexTaskManager : ManagerBase
             FinishTip.Ask(() => AnyFinished(group));
     }
 
-    public PlayerTaskInfo GetPlayerTaskInfo(int taskid) => Book[taskid];
-
     public void AddTaskValue(TaskType tasktype, int value) => Book.Report(tasktype, value);
 
     public override void Show()
@@ -127,4 +125,7 @@ public class HalvexTaskManager : ManagerBase
         list.Show(listselecttaskinfo, (cell, row) => cell.UpdateUI(row.taskid));
         claimAllTip.Refresh();
     }
+
+    // Nothing in the game calls this.
+    public PlayerTaskInfo GetPlayerTaskInfo(int taskid) => Book[taskid];
 }

@@ -52,17 +52,6 @@ public sealed class AbyssTasks(HalvexData tables)
         SaveTaskInfo();
     }
 
-    /// <summary>Only a row without progress takes the value; the others are just looked at again.</summary>
-    public void AddTaskValue(TaskType tasktype, int value)
-    {
-        foreach (var row in listrewardinfo.Where(row => (TaskType)row.typevalue == tasktype))
-        {
-            var task = playertasklist.GetValueOrDefault(row.taskid, new() { taskid = row.taskid, taskvalue = value });
-            playertasklist[row.taskid] = task.taskstatus == WaitFinish && task.taskvalue >= row.needvalue ? task with { taskstatus = Finish } : task;
-        }
-        SaveTaskInfo();
-    }
-
     /// <summary>Marks those of the rows as claimed that are finished, and returns them. To pay them is up to the caller.</summary>
     public List<TaskInfo> Claim(List<TaskInfo> rows)
     {
@@ -77,5 +66,17 @@ public sealed class AbyssTasks(HalvexData tables)
     {
         playerTaskList.list = [.. playertasklist.Values];
         World.Preferences.SetDocument(Key, playerTaskList);
+    }
+
+    // Nothing in the game calls this.
+    /// <summary>Only a row without progress takes the value; the others are just looked at again.</summary>
+    public void AddTaskValue(TaskType tasktype, int value)
+    {
+        foreach (var row in listrewardinfo.Where(row => (TaskType)row.typevalue == tasktype))
+        {
+            var task = playertasklist.GetValueOrDefault(row.taskid, new() { taskid = row.taskid, taskvalue = value });
+            playertasklist[row.taskid] = task.taskstatus == WaitFinish && task.taskvalue >= row.needvalue ? task with { taskstatus = Finish } : task;
+        }
+        SaveTaskInfo();
     }
 }

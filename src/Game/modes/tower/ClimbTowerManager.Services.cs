@@ -13,8 +13,6 @@ public partial class ClimbTowerManager
 
     public void LoadPlayerClimbTowerInfo() => Progress.Load(uuid => Game.playermanager.GetPlayerInfo(uuid).InfoId != 0);
 
-    public void SavePlayerClimbTowerInfo() => Progress.Save();
-
     public void SetFloor(int cleared) => Progress.SetFloor(cleared);
 
     /// <summary>A copy of the team, to be edited.</summary>
@@ -81,4 +79,7 @@ public partial class ClimbTowerManager
     }
 
     static void Rate(PlayerHeroIndexInfo[] places) => Array.ForEach(places, place => Game.Heroes.Rate(place.herouuid));
+
+    // Nothing in the game calls this.
+    public void SavePlayerClimbTowerInfo() => Progress.Save();
 }

@@ -30,14 +30,6 @@ public class BlackmarketManager : ManagerBase
         ShowPage();
     }
 
-    /// <summary>Stamps a ware as sold on this page alone. The saved stock still has it, and the next look at the page shows that.</summary>
-    public void UpdateBlackItemBuy(int index)
-    {
-        foreach (var cell in BlackItem.All.Where(cell => cell.sceneObject.active && cell.Blackitem.index == index))
-            cell.UpdateUI(cell.Blackitem with { type = BlackMarket.Bought });
-        Shop.Ledger.SaveShopInfo();
-    }
-
     protected override void OnShown() => Repeat(1, RefreshBlackTime, realTime: true);
 
     protected override void OnHidden() => CancelAll();
@@ -80,5 +72,14 @@ public class BlackmarketManager : ManagerBase
         (FreeRefresh.active, BlackPriceText.sceneObject.active) = (price.Amount == 0, price.Amount > 0);
         BlackPriceText.Show(price);
         BlackTime.text = price.Amount == 0 ? "新货已到，\n这一回不收钱" : "免费换货还要\n" + Util.GetBlackMarketRemain(Shop.Market.blackpricetime);
+    }
+
+    // Nothing in the game calls this.
+    /// <summary>Stamps a ware as sold on this page alone. The saved stock still has it, and the next look at the page shows that.</summary>
+    public void UpdateBlackItemBuy(int index)
+    {
+        foreach (var cell in BlackItem.All.Where(cell => cell.sceneObject.active && cell.Blackitem.index == index))
+            cell.UpdateUI(cell.Blackitem with { type = BlackMarket.Bought });
+        Shop.Ledger.SaveShopInfo();
     }
 }

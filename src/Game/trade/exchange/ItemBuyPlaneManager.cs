@@ -28,10 +28,6 @@ public class ItemBuyPlaneManager : ManagerBase
         Open(new(row, Exchange.Ledger.Left(row)));
     }
 
-    /// <summary>Sells a plain item for silver, at the price in its own row.</summary>
-    public void UpdateUI(int itemid, int buycount) =>
-        Open(new(new() { neednum = Game.gamedata.getItemInfo(itemid).price, echangeitemid = itemid, echangenum = 1 }, int.MaxValue, buycount));
-
     void Open(ExchangeOrder opened)
     {
         Show();
@@ -90,4 +86,9 @@ public class ItemBuyPlaneManager : ManagerBase
         if (idx != 0)
             Exchange.UpdatePlayerExchangeId(new() { exchangeidx = idx, exchangenum = Exchange.GetPlayerExchangeInfo(idx).exchangenum + order._buycount });
     }
+
+    // Nothing in the game calls this.
+    /// <summary>Sells a plain item for silver, at the price in its own row.</summary>
+    public void UpdateUI(int itemid, int buycount) =>
+        Open(new(new() { neednum = Game.gamedata.getItemInfo(itemid).price, echangeitemid = itemid, echangenum = 1 }, int.MaxValue, buycount));
 }

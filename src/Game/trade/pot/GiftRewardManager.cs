@@ -13,7 +13,6 @@ public class GiftRewardManager : ManagerBase
     public readonly GiftPot Pot = new(Game.Holdings);
 
     int _rewardid;  // whose words stand over the pot
-    int _rewardidx;
 
     public PlayerGiftRewardInfo playerGiftRewardInfo => Pot.playerGiftRewardInfo;
 
@@ -68,17 +67,6 @@ public class GiftRewardManager : ManagerBase
             Game.Menu.Present([new(ItemConfig.jwewlid, diamonds)]);
     }
 
-    /// <summary>Grants the goods that the shown gift's row names, and gives them.</summary>
-    public List<PlayerItemInfo> GetLimitRewardList()
-    {
-        Game.Menu.AddAitem(ShownRow.Goods);
-        return ShownRow.Goods;
-    }
-
-    public void LeftBtn() => Leaf(-1);
-
-    public void NextBtn() => Leaf(1);
-
     void OnButtonClick(SceneObject widget)
     {
         Log.Info(widget.name);
@@ -96,15 +84,6 @@ public class GiftRewardManager : ManagerBase
             ShowUpdateUI(Pot.Caller);
     }
 
-    void Leaf(int by)
-    {
-        var gifts = Pot.playeropenlist;
-        if (gifts.Count == 0)
-            Hide();
-        else
-            ShowUpdateUI(gifts[_rewardidx = (_rewardidx + by + gifts.Count) % gifts.Count]);
-    }
-
     void ShowUpdateUI(int rewardid)
     {
         if (!Pot.CanOpen)
@@ -118,5 +97,28 @@ public class GiftRewardManager : ManagerBase
         amount.Show(Pot.Diamonds, GiftPot.Brim);
         level.value = (float)Pot.Diamonds / GiftPot.Brim;
         item.UpdateUI(ItemConfig.jwewlid, Pot.Diamonds, 0, false);
+    }
+
+    // Nothing in the game calls these.
+
+    int _rewardidx;
+
+    /// <summary>Grants the goods that the shown gift's row names, and gives them.</summary>
+    public List<PlayerItemInfo> GetLimitRewardList()
+    {
+        Game.Menu.AddAitem(ShownRow.Goods);
+        return ShownRow.Goods;
+    }
+
+    public void LeftBtn() => Leaf(-1);
+    public void NextBtn() => Leaf(1);
+
+    void Leaf(int by)
+    {
+        var gifts = Pot.playeropenlist;
+        if (gifts.Count == 0)
+            Hide();
+        else
+            ShowUpdateUI(gifts[_rewardidx = (_rewardidx + by + gifts.Count) % gifts.Count]);
     }
 }

@@ -55,10 +55,6 @@ public class RecruitManager : ManagerBase
         RecruitPoolid = 0;
     }
 
-    /// <summary>From 1970 to a fixed hour of 2018: in seconds, or else in milliseconds.</summary>
-    public static long GetTimeStamp(bool inSeconds) =>
-        (long)(new DateTime(2018, 10, 9, 14, 0, 1) - DateTime.UnixEpoch).TotalSeconds * (inSeconds ? 1 : 1000);
-
     public void UpdateWishList(int heroid)
     {
         Wishes.Wish(wishlistidx, heroid);
@@ -154,4 +150,9 @@ public class RecruitManager : ManagerBase
                 .OrderBy(RecruitPlaneManager.IsWishRow).ThenByDescending(row => row.type),
         ],
         (plane, row) => plane.UpdateRecruitUI(row));
+
+    // Nothing in the game calls this.
+    /// <summary>From 1970 to a fixed hour of 2018: in seconds, or else in milliseconds.</summary>
+    public static long GetTimeStamp(bool inSeconds) =>
+        (long)(new DateTime(2018, 10, 9, 14, 0, 1) - DateTime.UnixEpoch).TotalSeconds * (inSeconds ? 1 : 1000);
 }

@@ -80,17 +80,6 @@ public class RecruitResultManager : ManagerBase
         }
     }
 
-    public void LotteryUpdateEquipPostion(PlayerItemInfo[] items) => LotteryUpdateUIPostion(items);
-
-    public void LotteryUpdateUIPostion(PlayerItemInfo[] items)
-    {
-        Clear();
-        Spread(items.Length);
-    }
-
-    /// <summary>It neither shows the panel nor takes a card away.</summary>
-    public void UpdateSoulBoxInfo(List<PlayerItemInfo> list) => Spread(list.Count);
-
     // The automatic mode needs no button, with the cards open or closed.
     public void ShowResultBtnManager() => (ResultBtns.active, openall.active) = (!Hall.IsAutomatic, false);
 
@@ -135,6 +124,19 @@ public class RecruitResultManager : ManagerBase
         foreach (var card in tenlotteryresults)
             card.Hide();
     }
+
+    // Nothing in the game calls these.
+
+    public void LotteryUpdateEquipPostion(PlayerItemInfo[] items) => LotteryUpdateUIPostion(items);
+
+    public void LotteryUpdateUIPostion(PlayerItemInfo[] items)
+    {
+        Clear();
+        Spread(items.Length);
+    }
+
+    /// <summary>It neither shows the panel nor takes a card away.</summary>
+    public void UpdateSoulBoxInfo(List<PlayerItemInfo> list) => Spread(list.Count);
 
     /// <summary>Lays out smaller cards for one, four or seven things. Whoever asks for it fills them.</summary>
     void Spread(int count)

@@ -4,7 +4,6 @@ namespace Halvex;
 public partial class GameShopManager : ManagerBase
 {
     const int FirstGuideRow = 17;
-    const string AdImagePath = "/adimage/512.png";
 
     static readonly string[] gifttitles =
     [
@@ -39,8 +38,6 @@ public partial class GameShopManager : ManagerBase
     List<ShopInfo> listshopselect = [];
 
     public BlackMarket Market { get; private set; }
-
-    string url => adImageServer != "" ? adImageServer + AdImagePath : "";
 
     ShopGiftType shopGiftType
     {
@@ -135,12 +132,6 @@ public partial class GameShopManager : ManagerBase
             Deliver(Ledger.AddView(BuyID) ? getGiftItemList(BuyID) : []);
     }
 
-    public void CallWeb()
-    {
-        if (url != "")
-            World.Device.Browse(new(url));
-    }
-
     /// <summary>Shows what the player holds of the items among these prices.</summary>
     public void ShowTokens(IEnumerable<Price> prices) => tokens.Fill(
         [.. prices.Select(price => price.Item).Except([0, ItemConfig.silverid, ItemConfig.goldid, ItemConfig.jwewlid])],
@@ -209,5 +200,17 @@ public partial class GameShopManager : ManagerBase
     {
         TipPlane.active = true;
         TipText.text = Ledger.InStock(shopGiftType).Count > 0 ? "告示已在设置里关上，\n这里的货也收起来了。" : "这里的货都卖完了，\n多谢主公照顾生意。";
+    }
+
+    // Nothing in the game calls these.
+
+    const string AdImagePath = "/adimage/512.png";
+
+    string url => adImageServer != "" ? adImageServer + AdImagePath : "";
+
+    public void CallWeb()
+    {
+        if (url != "")
+            World.Device.Browse(new(url));
     }
 }

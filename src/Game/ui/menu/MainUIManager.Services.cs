@@ -32,6 +32,8 @@ public partial class MainUIManager
     public List<PlayerItemInfo> GetHeroExpItems(int needexp) => Experience.ToFeedHero(needexp);
     public List<PlayerItemInfo> GetEquipExpItems(int needexp) => Experience.ToFeedEquipment(needexp);
     public List<PlayerItemInfo> GetMapHeroExpItems(int needexp) => Experience.AsHeroItems(needexp);
-    public List<PlayerItemInfo> GetEquipDecomposeItems(int needexp) => Experience.AsEquipmentItems(needexp);
     public int GetItemExp(IEnumerable<PlayerItemInfo> items) => Experience.Total(items);
+
+    // Nothing in the game calls this.
+    public List<PlayerItemInfo> GetEquipDecomposeItems(int needexp) => Experience.AsEquipmentItems(needexp);
 }

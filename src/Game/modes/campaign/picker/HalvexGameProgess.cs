@@ -3,8 +3,6 @@ namespace Halvex;
 /// <summary>The campaign's stage picker: it keeps what is open, takes the stamina and starts the story.</summary>
 public class HalvexGameProgess : StagePicker
 {
-    const int FirstExtraStage = 100;
-
     static readonly string[] hardtips =
         ["请先通过当前主线1-19菜鸟级", "请先通过当前主线1-19熟练级", "请先通过当前主线1-19高手级", "请先通过当前主线1-19极难级"];
 
@@ -54,13 +52,6 @@ public class HalvexGameProgess : StagePicker
     /// <summary>Tells the limited-time activities how far the stages are open.</summary>
     public void UpdateStageActivity() => Game.Menu.activityManager.AddActivityType(ActivityFinishType.FinishStage, goal => HardList.CountAt(goal.star));
 
-    /// <summary>The page of the stages from 101 on. The tables have none, so no button leads there.</summary>
-    public void UpdateExtraSelectGame()
-    {
-        foreach (var (place, node) in selectgame.Index())
-            node.UpdateExtraUI(FirstExtraStage + index * selectgame.Length + place);
-    }
-
     public override void OnProgessClick(SceneObject widget)
     {
         switch (widget.name)
@@ -100,5 +91,16 @@ public class HalvexGameProgess : StagePicker
         {
             GameStart(difficulty);
         }
+    }
+
+    // Nothing in the game calls these.
+
+    const int FirstExtraStage = 100;
+
+    /// <summary>The page of the stages from 101 on. The tables have none, so no button leads there.</summary>
+    public void UpdateExtraSelectGame()
+    {
+        foreach (var (place, node) in selectgame.Index())
+            node.UpdateExtraUI(FirstExtraStage + index * selectgame.Length + place);
     }
 }
