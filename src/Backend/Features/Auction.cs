@@ -64,7 +64,13 @@ sealed class Auction(Realm realm)
         {
             // Should he go back to a copy that remembers the bid, he finds its gold in his mail.
             Refund(HighestOffer(lot), lot);
-            Announce(Lots($"UPDATE lot SET bidder = 0, price = 0 WHERE id = {lot.idx} RETURNING *"));
+
+            // Under its old number, whoever has bid for it before would repeat an offer that was answered long ago.
+            Announce(Lots($"UPDATE lot SET closed = 1, bidder = 0 WHERE id = {lot.idx} RETURNING *"));
+            Announce(Lots($"""
+                INSERT INTO lot (biddingmin, biddingmax, item, count, ends) VALUES ({lot.biddingmin}, {lot.biddingmax}, {lot.itemid}, {lot.itemnum}, {lot.time})
+                RETURNING *
+                """));
         }
     }
 

@@ -139,24 +139,52 @@ public sealed class AuctionScenarios : IDisposable
     [Fact]
     public void Who_uploads_his_game_buys_a_lot_and_restores_the_copy_has_the_gold_and_not_the_goods()
     {
-        game.Give("20088x1");
-        game.Manager.GetClientPlayerinfo();
-        game.Await(() => game.SeesAlert(RtAlertInfo.UpdateSucess));
-        game.Press(Key.Escape);
-
+        Upload();
         for (var times = 1; times <= 2; times++)
         {
             Offer(Rows[times].bidmaxbtn, RtAlertInfo.BidSucessLimit);
             game.Await(() => Post.StartsWith("1005"));
             HalvexManager.cmd.game.GetMailAttachment(Mailbox.GetMailListId());
-            game.Manager.DownLoadClientPlayerinfo(game.Manager.Role.clientuuid);
-            game.RunUntil(() => World.HasQuit);
 
-            game.GoOnline();
+            Restore(game.Manager.Role.clientuuid);
             game.OpenAuction();
             Assert.Equal((0, "", times), (Spent, Post, Panel.Bidder.playerBidInfo.bidcount));
             Assert.Equal(0, game.Held(lot.itemid));
         }
+    }
+
+    [Fact]
+    public void Who_moves_to_another_computer_finds_what_he_has_won_in_his_new_mailbox_once()
+    {
+        Offer(Rows[0].bidmaxbtn, RtAlertInfo.BidSucessLimit);
+        Upload();
+        var code = game.Manager.Role.clientuuid;
+        game.Restart(new Preferences());
+        game.GoOnline();
+
+        for (var times = 1; times <= 2; times++)
+        {
+            Restore(code);
+            Assert.Equal((lot.BuyOut, Goods, 0), (Spent, Post, game.Held(lot.itemid)));
+            HalvexManager.cmd.game.GetMailAttachment(Mailbox.GetMailListId());
+            game.Await(() => game.Held(lot.itemid) == lot.itemnum);
+        }
+    }
+
+    [Fact]
+    public void A_restored_game_makes_no_copy_before_the_game_server_knows_of_it()
+    {
+        Upload();
+        game.Manager.DownLoadClientPlayerinfo(game.Manager.Role.clientuuid);
+        game.RunUntil(() => World.HasQuit);
+        game.Servers = game.Servers with { GamePort = FakeWeb.FreePort() };
+        game.Restart();
+        game.EnterMenu();
+        game.Give("20088x1");
+
+        game.Manager.GetClientPlayerinfo();
+
+        Assert.Equal((true, 1), (game.SeesAlert(RtAlertInfo.UpdateFail), game.Held(ItemConfig.CloudSave)));
     }
 
     [Fact]
@@ -165,6 +193,21 @@ public sealed class AuctionScenarios : IDisposable
         var listed = Panel.Bidingoffer(lot.biddingmin, lot.idx);
         game.Await(() => listed.IsCompleted && game.Sees("已竞拍"));
         Assert.Contains(await listed, told => (told.idx, told.price) == (lot.idx, lot.biddingmin));
+    }
+
+    void Upload()
+    {
+        game.Give("20088x1");
+        game.Manager.GetClientPlayerinfo();
+        game.Await(() => game.SeesAlert(RtAlertInfo.UpdateSucess));
+        game.Press(Key.Escape);
+    }
+
+    void Restore(string code)
+    {
+        game.Manager.DownLoadClientPlayerinfo(code);
+        game.RunUntil(() => World.HasQuit);
+        game.GoOnline();
     }
 
     void Offer(SceneObject button, RtAlertInfo answer)

@@ -18,10 +18,16 @@ public sealed class CrowdTests : IDisposable
         for (var crowd = 0; crowd < 4100; crowd++)
             backend.Connect().Send(new CS_TapTapLogin(DeviceSecret.Create(), 0, ""));
 
-        using var neighbour = new TcpClient(new IPEndPoint(IPAddress.Parse("127.0.0.2"), 0));
-        neighbour.Connect(backend.Addresses.Host, backend.Addresses.GamePort);
-        using var peer = new TestPeer(neighbour);
-        Assert.Equal(0, peer.Ask<SC_TapTapLogin>(new CS_TapTapLogin(DeviceSecret.Create(), 0, "")).result);
+        using var neighbour = new TestPeer(Call("127.0.0.2", backend.Addresses.GamePort));
+        Assert.Equal(0, neighbour.Ask<SC_TapTapLogin>(new CS_TapTapLogin(DeviceSecret.Create(), 0, "")).result);
+    }
+
+    [Fact]
+    public async Task Twelve_addresses_that_take_all_places_of_the_web_shut_nobody_out()
+    {
+        var callers = Enumerable.Range(0, 12 * 90).Select(number => Call($"127.0.1.{number % 12}", backend.Addresses.WebPort)).ToList();
+        Assert.NotNull((await backend.Post(WebCall.AccountOpen, DeviceSecret.Create()))["accountid"]);
+        callers.ForEach(caller => caller.Dispose());
     }
 
     [Fact]
@@ -52,5 +58,12 @@ public sealed class CrowdTests : IDisposable
         foreach (var caller in callers.Split(' '))
             places.Take(IPAddress.Parse(caller.Contains(':') || caller.Contains('.') ? caller : $"10.0.0.{caller}"), () => ended.Add(caller));
         Assert.Equal(hungUp, string.Join(' ', ended));
+    }
+
+    TcpClient Call(string from, int port)
+    {
+        var caller = new TcpClient(new IPEndPoint(IPAddress.Parse(from), 0));
+        caller.Connect(backend.Addresses.Host, port);
+        return caller;
     }
 }

@@ -57,16 +57,20 @@ public sealed class RestoreTests : IDisposable
     }
 
     [Fact]
-    public async Task A_bid_that_is_forgotten_leaves_the_lot_to_others_and_is_a_new_one_when_it_is_made_again()
+    public async Task A_lot_whose_highest_bid_is_forgotten_is_put_up_anew_for_everybody()
     {
+        var (lot, other) = (Lot, backend.LogIn(rival));
         await Upload(desktop);
-        await Do("bid");
+        Offer(other, lot.biddingmin);
+        Offer(player, lot.biddingmin + 100);
         player = await Restore(desktop);
-        Assert.Equal((0, 0), (Lot.accountid, Lot.price));
 
-        await Do("bid");
-        await Do("hour");
-        Assert.Equal("1005", Post("1005", "1007"));
+        var again = player.Ask<SC_BidList>(new CS_BidList()).bidingInfolist[^1];
+        Assert.Equal(lot with { idx = again.idx }, again);
+        Assert.Equal((1, 0), (Lot.type, Lot.accountid));
+        Assert.Equal(0, other.Ask<SC_BidOfferInfo>(new CS_BidOfferInfo(again.idx, 0, lot.biddingmin)).result);
+        backend.Pass(3600);
+        Assert.Equal(["1007", "1005"], other.Heard<SC_NewMailNotify>().Select(news => news.mailHead!.title));
     }
 
     [Theory]
