@@ -10,7 +10,10 @@ static class Names
     // These count as letters and signs, and show as nothing.
     const string Blanks = "\u115F\u1160\u2800\u3164\uFFA0";
 
-    /// <summary>A name that one player chose, made fit for the screens of the others: short, on one line, without text tags, and with nothing that turns or hides text.</summary>
+    /// <summary>
+    /// A name that one player chose, made fit for the screens of the others: short, on one line, without text tags,
+    /// and with nothing that turns or hides text.
+    /// </summary>
     public static string Clean(string? name) => string.Concat((name ?? "").EnumerateRunes().Where(Shows).Take(Longest)).Trim();
 
     static bool Shows(Rune letter) =>

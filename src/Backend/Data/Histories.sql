@@ -19,6 +19,7 @@ INSERT INTO past SELECT -account, account, 0, events, 9223372036854775807 FROM s
 -- Who was told an older code may go on using it.
 ALTER TABLE save ADD COLUMN former BLOB;
 UPDATE save SET former = code;
+CREATE INDEX save_of_former ON save (former);
 
 -- The offers that were answered. They outlive their lots, for a game may repeat one after any absence.
 CREATE TABLE answered (

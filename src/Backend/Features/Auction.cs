@@ -9,7 +9,7 @@ namespace Halvex.Backend;
 /// </summary>
 sealed class Auction(Realm realm)
 {
-    const int Round = 3600, LotsInRound = 7, Open = 0, Gold = 20002;
+    const int Round = 3600, LotsInRound = 7, Open = 0, Closed = 1, Gold = 20002;
 
     Database Database => realm.Database;
     long RoundEnd => (realm.Clock.Now / Round + 1) * Round;
@@ -53,7 +53,7 @@ sealed class Auction(Realm realm)
         return result;
     }
 
-    /// <summary>Takes back the bids that the player's game has forgotten since it went back to a copy: it has their gold again.</summary>
+    /// <summary>Takes back the highest bids that the player's game no longer remembers. It went back to a copy, and has their gold again.</summary>
     public void Forget(int account)
     {
         var forgotten = Lots($"""
@@ -65,12 +65,9 @@ sealed class Auction(Realm realm)
             // Should he go back to a copy that remembers the bid, he finds its gold in his mail.
             Refund(HighestOffer(lot), lot);
 
-            // Under its old number, whoever has bid for it before would repeat an offer that was answered long ago.
-            Announce(Lots($"UPDATE lot SET closed = 1, bidder = 0 WHERE id = {lot.idx} RETURNING *"));
-            Announce(Lots($"""
-                INSERT INTO lot (biddingmin, biddingmax, item, count, ends) VALUES ({lot.biddingmin}, {lot.biddingmax}, {lot.itemid}, {lot.itemnum}, {lot.time})
-                RETURNING *
-                """));
+            // It gets a new number: under the old one, whoever has bid for it before would seem to repeat that offer.
+            Announce(Array.ConvertAll(Lots($"DELETE FROM lot WHERE id = {lot.idx} RETURNING *"), old => old with { type = Closed }));
+            Announce(PutUp(new(lot.itemid, lot.itemnum, lot.biddingmin, lot.biddingmax)));
         }
     }
 
@@ -100,10 +97,13 @@ sealed class Auction(Realm realm)
         Database.Run($"DELETE FROM lot WHERE closed AND ends < {RoundEnd - 24 * Round}");
         Lot[] lots = [.. realm.Rewards.Lots];
         new Random((int)(RoundEnd / Round)).Shuffle(lots);
-        foreach (var (item, count, min, max) in lots.Take(LotsInRound))
-            Database.Run($"INSERT INTO lot (biddingmin, biddingmax, item, count, ends) VALUES ({min}, {max}, {item}, {count}, {RoundEnd})");
-        return Current();
+        return [.. lots.Take(LotsInRound).SelectMany(PutUp)];
     }
+
+    BidingInfo[] PutUp(Lot lot) => Lots($"""
+        INSERT INTO lot (biddingmin, biddingmax, item, count, ends) VALUES ({lot.biddingmin}, {lot.biddingmax}, {lot.itemid}, {lot.count}, {RoundEnd})
+        RETURNING *
+        """);
 
     void Refund(int number, BidingInfo offer) => realm.Mail.Answer(number, offer.accountid, Letter.Refund, new(Gold, offer.price));
 

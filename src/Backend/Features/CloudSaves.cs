@@ -31,12 +31,13 @@ sealed class CloudSaves(Database database, Histories histories)
     public (string Content, string Pass)? Fetch(string code)
     {
         var hash = Accounts.Hash(code.Trim().ToLowerInvariant());
-        var found = database.Rows($"SELECT account, content FROM save WHERE {hash} IN (code, former)", row => (Account: row.GetInt32(0), Content: row.GetString(1)));
-        return found is [var save] ? (save.Content, histories.Lend(save.Account)) : null;
+        var found = database.Rows($"SELECT account, content FROM save WHERE code = {hash} OR former = {hash}", row => (row.GetInt32(0), row.GetString(1)));
+        return found is [var (account, content)] ? (content, histories.Lend(account)) : null;
     }
 
     // An account keeps its code: were there a new one with each upload, a lost answer would leave the player with one that is dead.
-    public static string CodeOf(string secret) => string.Concat(Convert.FromHexString(DeviceSecret.For("cloud save", secret)).Take(CodeLength).Select(part => Letters[part % Letters.Length]));
+    public static string CodeOf(string secret) =>
+        string.Concat(Convert.FromHexString(DeviceSecret.For("cloud save", secret)).Take(CodeLength).Select(part => Letters[part % Letters.Length]));
 
     static bool IsSave(string content)
     {

@@ -65,9 +65,10 @@ public sealed class RestoreTests : IDisposable
         Offer(player, lot.biddingmin + 100);
         player = await Restore(desktop);
 
-        var again = player.Ask<SC_BidList>(new CS_BidList()).bidingInfolist[^1];
-        Assert.Equal(lot with { idx = again.idx }, again);
-        Assert.Equal((1, 0), (Lot.type, Lot.accountid));
+        var lots = player.Ask<SC_BidList>(new CS_BidList()).bidingInfolist;
+        var again = lots[^1];
+        Assert.Equal((7, lot with { idx = again.idx }), (lots.Length, again));
+        Assert.DoesNotContain(lots, each => each.idx == lot.idx);
         Assert.Equal(0, other.Ask<SC_BidOfferInfo>(new CS_BidOfferInfo(again.idx, 0, lot.biddingmin)).result);
         backend.Pass(3600);
         Assert.Equal(["1007", "1005"], other.Heard<SC_NewMailNotify>().Select(news => news.mailHead!.title));
