@@ -18,6 +18,9 @@ static class TitleMoments
         game.Picture("slow", settle: 5.5f);
         title.OpenErrorTips(1);
         game.Picture("failed", settle: 8);
+        title.OpenErrorTips(2);
+        title.ShowErrorCause("出错的是 climbtowerequipinscriptionitem，\n细节写在存档文件夹的 log.txt 里。");
+        game.Picture("table");
     }
 
     [Moment]
