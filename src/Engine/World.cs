@@ -26,6 +26,9 @@ public static class World
     internal static Tweens Tweens { get; private set; }
     internal static Routines Routines { get; private set; }
 
+    /// <summary>What is seen beside the canvas in a wider window: a picture that goes on sideways, and its dye. Places set it while they are drawn.</summary>
+    public static (Sprite? Picture, Color Dye) Surround { get; set; }
+
     /// <param name="device">The machine, real or make-believe.</param>
     /// <param name="preferences">The saved game.</param>
     /// <param name="scene">Builds the scene under the root: now, and after every reload.</param>
@@ -121,7 +124,7 @@ public static class World
         reloading = false;
         (Clock, Input, Callbacks, TimedCalls, Tweens, Routines) = (new(), new(), new(), new(), new(), new());
         SynchronizationContext.SetSynchronizationContext(Routines);
-        Audio.Music = null;
+        (Audio.Music, Surround) = (null, default);
         Preferences.Unseal();
         Root = SceneObject.NewRoot(Canvas.Size);
         populate(Root);

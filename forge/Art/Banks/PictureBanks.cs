@@ -18,6 +18,7 @@ static class PictureBanks
         .. Enumerable.Range(0, 6).Select(i => Background($"Scene_{i + 1}_1", c => Arenas.Draw(c, i))),
         .. Enumerable.Range(1, 4).Select(group => Background($"city_{group}", c => Scenes.City(c, Faction[group]))),
         Background("title", Scenes.Dawn), Background("garden", Scenes.Garden), Background("wash", Wash),
+        new("surround", Surround.Width, Surround.Height, Surround.Draw) { Density = 1, Tiles = true },
         .. TitlePictures.All(kit),
         .. Banners.All(kit),
         new("dais", 370, 108, Dais),

@@ -39,7 +39,7 @@ public sealed class Painter : ICanvas
         pages.Waits = waited;
     }
 
-    /// <summary>Fills an area of the current target: the canvas in its middle, and lacquer on what is left over.</summary>
+    /// <summary>Fills an area of the current target: the canvas in its middle, and mountains on what is left over.</summary>
     public void Paint(Rect pixels)
     {
         view = View.Into(pixels);
@@ -115,16 +115,29 @@ public sealed class Painter : ICanvas
         }
     }
 
-    // The canvas hangs like a scroll, in a mount with a gold line.
+    // The canvas hangs like a scroll, in a mount with a gold line, before mountains in the colour of the season.
     void Surround(Rect all)
     {
         Clip(all);
         var pen = new Pen(this, Matrix3x2.Identity, 1);
-        if (all.Area > World.Canvas.Area * 1.01f)
+        if (all.Area <= World.Canvas.Area * 1.01f)
+            return;
+        pen.Fill(all, Palette.Get("lacquer-deep"));
+        if (World.Surround is ({ } picture, var dye))
+            Mountains(pen, picture, dye, all);
+        foreach (var (width, colour) in (ReadOnlySpan<(float, string)>)[(30, "lacquer"), (24, "lacquer-red"), (7, "gold"), (4, "ink")])
+            pen.Fill(Rect.Around(Vector2.Zero, World.Canvas.Size + new Vector2(2 * width)), Palette.Get(colour));
+    }
+
+    // As high as the window. They begin at the mount, the same to both sides like the wings of a door, and repeat if they must.
+    static void Mountains(in Pen pen, Sprite picture, Color dye, Rect all)
+    {
+        var size = picture.size * (all.Size.Y / picture.size.Y);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
         {
-            pen.Fill(all, Palette.Get("lacquer-deep"));
-            foreach (var (width, colour) in (ReadOnlySpan<(float, string)>)[(30, "lacquer"), (24, "lacquer-red"), (7, "gold"), (4, "ink")])
-                pen.Fill(Rect.Around(Vector2.Zero, World.Canvas.Size + new Vector2(2 * width)), Palette.Get(colour));
+            var wing = pen with { ToWorld = Matrix3x2.CreateScale(side, 1) };
+            for (var x = World.Canvas.Max.X; x < all.Max.X; x += size.X)
+                wing.Sprite(picture, Rect.From(new(x, all.Min.Y), size), dye);
         }
     }
 }

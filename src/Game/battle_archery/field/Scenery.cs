@@ -13,14 +13,16 @@ public class Scenery : FieldPiece
     readonly List<(Sprite Picture, Rect Area)> TreeContent = [];
 
     /// <summary>Each hundred stages have their own land, and after nine they begin again.</summary>
-    public static string FloorOf(int stage) => $"floor_{stage / 100 % 9 + 10}";
+    public static string FloorOf(int stage) => $"floor_{LandOf(stage) + 10}";
 
     public void ShowLandOf(int stage)
     {
-        GroundImage.sprite = Game.gameresource.Floor.LoadImage(FloorOf(stage));
+        (GroundImage.sprite, sceneObject.Get<Season>().Land) = (Game.gameresource.Floor.LoadImage(FloorOf(stage)), LandOf(stage));
         if (TreeContent.Count == 0)
             UpdateTree();
     }
+
+    static int LandOf(int stage) => stage / 100 % 9;
 
     protected override void Draw(in Pen pen)
     {

@@ -161,6 +161,7 @@ public partial class GridView : ManageBase, IBattleView
             FixedMapFight => Chance.Looks.Range(1, 7),
             _ => sceneOfLand[StageLand.LandOf(Battle.Board)],
         };
+        sceneObject.Get<Season>().Land = scene - 1;
         (FightBG.sprite, FightBG.sceneObject.active) = (Game.gameresource.MainUI.LoadImage($"Scene_{scene}_1"), IsOpenField);
         fightManager.SetGround(FightBG.sprite);
 
