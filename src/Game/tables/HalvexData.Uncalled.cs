@@ -15,6 +15,7 @@ public partial class HalvexData
     public List<HeroProBasicInfo> getHeroProBasicInfoList() => [.. heroprobasiclist.Rows];
     public List<HeroQualityBasicInfo> getHeroQualityBasicInfoList() => [.. heroqualitybasiclist.Rows];
     public List<HeroStarBasicInfo> getHeroStarBasicInfoList() => [.. herostarbasiclist.Rows];
+    public ExpBaseInfo getExpBaseInfo(int id) => explist[id];
     public RebornInfoDesc getRebornInfoDesc(int idx) => reborndesclist[idx];
     public PlayeRrebornDescInfo getPlayeRrebornDescInfo(int idx) => playerreborndesclist[idx];
     public PictureScrollList getPictureScrollInfo(int idx) => picturescrolllist[idx];

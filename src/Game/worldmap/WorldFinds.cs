@@ -7,8 +7,6 @@ public sealed class WorldFinds(HalvexData tables)
 
     public readonly OrderedDictionary<int, PlayerWorldReward> worldlist = [];
 
-    public bool CheckWorldMap() => worldlist.Count > 0;
-
     /// <summary>It is on the map, and its reward is not yet taken.</summary>
     public bool Waits(int bonusid) => worldlist.TryGetValue(bonusid, out var find) && find.type == 0;
 
@@ -41,4 +39,7 @@ public sealed class WorldFinds(HalvexData tables)
     }
 
     void SaveWorldInfo() => World.Preferences.SetDocument(Key, new PlayerWorldList { bonus = [.. worldlist.Values] });
+
+    // Nothing in the game calls this.
+    public bool CheckWorldMap() => worldlist.Count > 0;
 }

@@ -6,9 +6,12 @@ public partial class MainCityManager
     public PlayerItemInfo LotteryItem(int mainid) => rollInfoManager.LotteryItem(mainid);
     public PlayerItemInfo LotteryItemLimit(int mainid, ICollection<int>? listId) => rollInfoManager.LotteryItemLimit(mainid, listId);
     public List<int> Lottery(int mainid) => rollInfoManager.Lottery(mainid);
-    public int LotteryEquipCount(int mainid) => LotteryItem(mainid).itemcount;
-    public int LotteryEquipSkillId(int part) => rollInfoManager.LotteryEquipSkillId(part);
 
     /// <summary>Every model that a piece of that part can be.</summary>
     public List<int> getSecendIdList(int part) => rollInfoManager.ModelsOf(part);
+
+    // Nothing in the game calls these.
+
+    public int LotteryEquipCount(int mainid) => LotteryItem(mainid).itemcount;
+    public int LotteryEquipSkillId(int part) => rollInfoManager.LotteryEquipSkillId(part);
 }

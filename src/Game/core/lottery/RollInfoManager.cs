@@ -11,8 +11,6 @@ public partial class RollInfoManager(Holdings holdings)
     Dictionary<int, _MItem[]> listmain = [];
     Dictionary<int, _Item[]> listsecond = [];
 
-    Dictionary<int, float> finallist = [];
-
     public void Init() => Init(holdings.gamedata.getLotteryMainList(), holdings.gamedata.getLotterySubList());
 
     public void Init(IEnumerable<LotteryMain> mainRows, IEnumerable<LotterySub> subRows)
@@ -81,31 +79,6 @@ public partial class RollInfoManager(Holdings holdings)
         Reweigh(FragmentPool, entry => fragments.Contains(entry.itemId) ? 50 : entry.itemWeight);
     }
 
-    /// <summary>
-    /// Works out a designer's overview: for each item a tenth of its chance, summed over all main pools.
-    /// A sub pool that several of them list counts with the last.
-    /// </summary>
-    public void rollgailv()
-    {
-        Dictionary<int, float> listmainpro = [], listsecondpro = [];
-        foreach (var pool in listmain.Values)
-        {
-            foreach (var entry in pool)
-                listmainpro[entry.itemId] = ShareOf(entry, pool);
-        }
-        foreach (var (secondid, pool) in listsecond)
-        {
-            foreach (var entry in pool)
-            {
-                var share = ShareOf(entry, pool) * listmainpro.GetValueOrDefault(secondid) / 10;
-                listsecondpro[entry.itemId] = listsecondpro.GetValueOrDefault(entry.itemId) + share;
-            }
-        }
-        finallist = listsecondpro;
-    }
-
-    public Dictionary<int, float> getlist() => finallist;
-
     _Item[] SubPool(int id) => listsecond.GetValueOrDefault(id, []);
 
     void Reweigh(int subPool, Func<_Item, int> weigh)
@@ -113,8 +86,6 @@ public partial class RollInfoManager(Holdings holdings)
         foreach (var entry in SubPool(subPool))
             entry.itemWeight = weigh(entry);
     }
-
-    static float ShareOf(Entry entry, Entry[] pool) => (float)entry.itemWeight / pool.Sum(it => it.itemWeight);
 
     // A roll on a boundary goes to the earlier entry, so the first has one share more than its weight.
     // That share is either spare, or missing from the last entry. The tables are balanced with this in mind.
@@ -151,4 +122,35 @@ public partial class RollInfoManager(Holdings holdings)
     {
         public int itemNum, needitemId, needitemNum;
     }
+
+    // Nothing in the game calls these.
+
+    Dictionary<int, float> finallist = [];
+
+    /// <summary>
+    /// Works out a designer's overview: for each item a tenth of its chance, summed over all main pools.
+    /// A sub pool that several of them list counts with the last.
+    /// </summary>
+    public void rollgailv()
+    {
+        Dictionary<int, float> listmainpro = [], listsecondpro = [];
+        foreach (var pool in listmain.Values)
+        {
+            foreach (var entry in pool)
+                listmainpro[entry.itemId] = ShareOf(entry, pool);
+        }
+        foreach (var (secondid, pool) in listsecond)
+        {
+            foreach (var entry in pool)
+            {
+                var share = ShareOf(entry, pool) * listmainpro.GetValueOrDefault(secondid) / 10;
+                listsecondpro[entry.itemId] = listsecondpro.GetValueOrDefault(entry.itemId) + share;
+            }
+        }
+        finallist = listsecondpro;
+    }
+
+    public Dictionary<int, float> getlist() => finallist;
+
+    static float ShareOf(Entry entry, Entry[] pool) => (float)entry.itemWeight / pool.Sum(it => it.itemWeight);
 }

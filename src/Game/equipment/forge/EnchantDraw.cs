@@ -42,6 +42,22 @@ public sealed class EnchantDraw(HalvexData tables, Chance chance, bool best = fa
         return row.id == 0 ? 0 : Math.Max(1, best ? row.valuemax : chance.Range(row.valuemin, row.valuemax + 1));
     }
 
+    /// <summary>A band of values.</summary>
+    readonly record struct _Item(int weight, int start, int end);
+
+    static int RowOf(int quality, int type) => quality * EnchantLine.Types + type;
+
+    static int GetInt(string text) => text == "" ? 0 : int.Parse(text);
+
+    List<int> RandomType(int equippart, List<int> listenchanttype)
+    {
+        List<int> enchanttypes =
+            [.. tables.getEnchantMaxInfo(equippart).randomtype.Split(',').Select(GetInt).Where(type => !listenchanttype.Contains(type))];
+        chance.Shuffle(enchanttypes);
+        return enchanttypes;
+    }
+
+    // Nothing in the game calls this.
     /// <summary>Another way to draw a value: the range is cut into bands, of which the lowest is the likeliest.</summary>
     public int Lottery(int enchantid)
     {
@@ -65,20 +81,5 @@ public sealed class EnchantDraw(HalvexData tables, Chance chance, bool best = fa
 
         _Item Band(int place) => new(
             LeastWeight + (bands - 1 - place) * step, Percent.Up(row.valuemin + width * place), Percent.Up(row.valuemin + width * (place + 1)));
-    }
-
-    /// <summary>A band of values.</summary>
-    readonly record struct _Item(int weight, int start, int end);
-
-    static int RowOf(int quality, int type) => quality * EnchantLine.Types + type;
-
-    static int GetInt(string text) => text == "" ? 0 : int.Parse(text);
-
-    List<int> RandomType(int equippart, List<int> listenchanttype)
-    {
-        List<int> enchanttypes =
-            [.. tables.getEnchantMaxInfo(equippart).randomtype.Split(',').Select(GetInt).Where(type => !listenchanttype.Contains(type))];
-        chance.Shuffle(enchanttypes);
-        return enchanttypes;
     }
 }

@@ -18,8 +18,6 @@ public sealed partial class EquipStore
 
     public List<EquipInfo> GetEquipList() => [.. listplayereqiupitem.Keys.Select(GetPlayerEquip)];
 
-    public List<AItem> GetEquipList(IEnumerable<int> equiplist) => [.. equiplist.Select(GetPlayerEquipAItem).OfType<AItem>()];
-
     /// <summary>The pieces of a part in the order of the bag, with or without the worn ones.</summary>
     public List<AItem> ChoiceEquipList(EquipPartType equippart, bool showplayerequip) => InBagOrder(
         from piece in GetEquipList()
@@ -29,21 +27,6 @@ public sealed partial class EquipStore
     /// <summary>What the player holds of one use, by id: the shared templates, with the held count set.</summary>
     public List<AItem> ChoiceItemList(AItem.ItemValueType valuetype) =>
         [.. holdings.Items.ChoiceItemList(valuetype).Select(Counted).OrderBy(item => item.GetItemID())];
-
-    /// <summary>The souls of a quality and the other free pieces of a model, by falling id.</summary>
-    public List<AItem> ChoiceWeaponBrokenList(int equipid, int equipindex, int quality) =>
-    [
-        .. ChoiceItemList(AItem.ItemValueType.WeaponBrokenItem).Where(soul => soul.GetItemQuality() == quality)
-            .Concat(GetABrokenEquipList(equipid, equipindex))
-            .OrderByDescending(item => item.GetItemID()),
-    ];
-
-    public List<AItem> GetABrokenEquipList(int equipid, int equipidx) =>
-    [
-        .. from piece in GetEquipList()
-           where piece.id == equipid && piece.equipindex != equipidx && piece.equipplayerid == 0
-           select new EquipTemplate(piece),
-    ];
 
     AItem Counted(PlayerItemInfo held)
     {

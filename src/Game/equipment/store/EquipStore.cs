@@ -12,8 +12,6 @@ public sealed partial class EquipStore(Holdings holdings)
     readonly Dictionary<int, int> changeequiplist = [];     // how many pieces of each model the last load has melted
     int playerequipindex = FirstIndex;
 
-    IEnumerable<int> playerhasequiplist => listplayereqiupitem.Values.Select(piece => piece.itemid);
-
     HalvexData Tables => holdings.gamedata;
 
     public void InitEquipList()
@@ -55,16 +53,7 @@ public sealed partial class EquipStore(Holdings holdings)
         return playerequipindex;
     }
 
-    /// <summary>Makes one piece of exactly each of these models.</summary>
-    public void AddEquip(List<PlayerItemInfo> addequiplist)
-    {
-        foreach (var entry in addequiplist.Where(entry => Tables.CheckEquipItemInfo(entry.itemid)))
-            Add(Plain(entry.itemid, Tables.getEquipItemInfo(entry.itemid).star));
-    }
-
     public bool CheckEquipIdx(int equipidx) => listplayereqiupitem.ContainsKey(equipidx);
-
-    public bool CheckHasEquip(int equipid) => playerhasequiplist.Contains(equipid);
 
     /// <summary>The piece's row with its own values written over it; all zero when there is no such piece.</summary>
     public EquipInfo GetPlayerEquip(int equipindex) => !listplayereqiupitem.TryGetValue(equipindex, out var piece)
@@ -110,16 +99,6 @@ public sealed partial class EquipStore(Holdings holdings)
             Put(playerequipinfo with { skillid = stored.skillid });
         else
             Add(playerequipinfo with { enchantid = 0, skillid = 0, equipplayerid = 0 });
-    }
-
-    public void UpdateEquipAItemInfo(EquipTemplate item) => Put(item.GetPlayerEquipItemInfo());
-
-    /// <summary>Removes a piece. False when there is none.</summary>
-    public bool UseEquipItem(int equipidx)
-    {
-        var held = CheckEquipIdx(equipidx);
-        RemoveEquipList([equipidx]);
-        return held;
     }
 
     public void RemoveEquipList(IEnumerable<int> equiplist)

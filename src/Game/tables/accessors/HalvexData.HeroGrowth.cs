@@ -22,7 +22,6 @@ public partial class HalvexData
     public PlayerFightBaseInfo getPlayerFightBaseInfo(int idx) => playerfightlist[idx];
     public RebornInfo getRebornInfo(int idx) => rebornlist[idx];
     public List<RebornInfoDesc> getRebornDescList() => [.. reborndesclist.Rows];
-    public ExpBaseInfo getExpBaseInfo(int id) => explist[id];
     public List<ExpBaseInfo> getExpBaseInfoList() => [.. explist.Rows];
     public BrokenStarInfo getBrokenStarInfo(int id) => brokenstarlist[id];
     public ExclusiveWeaponBasicInfo getExclusiveWeaponBasicInfoInfo(int idx) => exclusiveweaponbasicinfolist[idx];

@@ -26,14 +26,15 @@ public partial class MainUIManager
     }
 
     public int GetLevel(long exp, ExpType type) => Levels.LevelOf(exp, type);
-    public int GetLevelID(int level) => Levels.IdOf(level);
     public ExpBaseInfo RowOfLevel(int level) => Levels.RowOf(level);
 
-    public List<PlayerItemInfo> GetHeroExpItems(int needexp) => Experience.ToFeedHero(needexp);
-    public List<PlayerItemInfo> GetEquipExpItems(int needexp) => Experience.ToFeedEquipment(needexp);
     public List<PlayerItemInfo> GetMapHeroExpItems(int needexp) => Experience.AsHeroItems(needexp);
     public int GetItemExp(IEnumerable<PlayerItemInfo> items) => Experience.Total(items);
 
-    // Nothing in the game calls this.
+    // Nothing in the game calls these.
+
+    public int GetLevelID(int level) => Levels.IdOf(level);
+    public List<PlayerItemInfo> GetHeroExpItems(int needexp) => Experience.ToFeedHero(needexp);
+    public List<PlayerItemInfo> GetEquipExpItems(int needexp) => Experience.ToFeedEquipment(needexp);
     public List<PlayerItemInfo> GetEquipDecomposeItems(int needexp) => Experience.AsEquipmentItems(needexp);
 }

@@ -34,16 +34,6 @@ public class ProgressPrefab : Component
             Show(row.showmapid, row.name, Chapter.Of(stage).Group);
     }
 
-    /// <summary>The value 100 shows stage 101 as number 1.</summary>
-    public void UpdateExtraUI(int value)
-    {
-        mapid = value + 1;
-        if (mapid > BeforeExtra + ExtraStages)
-            Hide();
-        else
-            Show(mapid - BeforeExtra, Game.gamedata.getMapExtrainfo(mapid).name, Chapter.Current.Group);
-    }
-
     /// <summary>The next stage to win is pointed at, and answers to Enter.</summary>
     public void Advise(bool advised) => (Pointer.active, sceneObject.Get<Button>().keys) = (advised, advised ? [Key.Enter] : []);
 
@@ -73,5 +63,16 @@ public class ProgressPrefab : Component
         foreach (var flame in Starts)
             flame.sprite = soulbgs[colorindex];
         colorindex++;
+    }
+
+    // Nothing in the game calls this.
+    /// <summary>The value 100 shows stage 101 as number 1.</summary>
+    public void UpdateExtraUI(int value)
+    {
+        mapid = value + 1;
+        if (mapid > BeforeExtra + ExtraStages)
+            Hide();
+        else
+            Show(mapid - BeforeExtra, Game.gamedata.getMapExtrainfo(mapid).name, Chapter.Current.Group);
     }
 }
