@@ -8,5 +8,5 @@ static class TableFigures
         Figure.Print("the same, warm", Enumerable.Range(0, 9).Select(_ => Figure.Milliseconds(Load)).Median(), "ms");
     }
 
-    static void Load() => HalvexData.Of(HalvexData.TextsIn(Assets.PathOf("tables")));
+    static void Load() => HalvexData.Of(ShippedTables.Texts);
 }

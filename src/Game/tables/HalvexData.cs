@@ -30,15 +30,6 @@ public partial class HalvexData
     /// <summary>What the main pass reads besides the stage document.</summary>
     public static string[] MainTableNames => [.. new HalvexData().MainTables().Select(shelf => shelf.Name)];
 
-    /// <summary>The texts of the .json and .xml files in a folder, each under its name up to the first dot.</summary>
-    public static Func<string, byte[]?> TextsIn(string folder)
-    {
-        var files = Directory.GetFiles(folder)
-            .Where(file => Path.GetExtension(file) is ".json" or ".xml")
-            .ToLookup(file => Path.GetFileName(file).Split('.')[0]);
-        return name => files[name].LastOrDefault() is { } file ? File.ReadAllBytes(file) : null;
-    }
-
     /// <summary>A store that has been through both passes.</summary>
     /// <exception cref="TableException"/>
     public static HalvexData Of(Func<string, byte[]?> texts)

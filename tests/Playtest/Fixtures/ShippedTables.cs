@@ -6,6 +6,15 @@ public static class ShippedTables
     static readonly Lazy<HalvexData> Loaded = new(() => HalvexData.Of(Texts));
 
     public static string Folder => Assets.PathOf("tables");
-    public static Func<string, byte[]?> Texts => HalvexData.TextsIn(Folder);
+    public static Func<string, byte[]?> Texts => TextsIn(Folder);
     public static HalvexData Data => Loaded.Value;
+
+    // Each under its name up to the first dot.
+    static Func<string, byte[]?> TextsIn(string folder)
+    {
+        var files = Directory.GetFiles(folder)
+            .Where(file => Path.GetExtension(file) is ".json" or ".xml")
+            .ToLookup(file => Path.GetFileName(file).Split('.')[0]);
+        return name => files[name].LastOrDefault() is { } file ? File.ReadAllBytes(file) : null;
+    }
 }
