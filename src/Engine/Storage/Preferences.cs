@@ -10,7 +10,7 @@ public sealed class Preferences
 {
     readonly OrderedDictionary<string, object> values = [];
     readonly Dictionary<string, (Delegate Document, Func<Delegate, string> Write)> dueDocuments = [];
-    readonly List<string> setAside = [];
+    readonly List<string> setAside = [], takenBack = [];
     readonly PreferencesFile? file;
     Task writing = Task.CompletedTask;
     volatile bool changed;
@@ -26,14 +26,20 @@ public sealed class Preferences
     /// <summary>Where the file was kept because it could not be read; null when it could.</summary>
     public string? UnreadableFile => file?.Unreadable;
 
-    /// <summary>In place of that file, the game goes on from its last good start.</summary>
+    /// <summary>The file is gone or can't be read, and the game goes on from its last good start.</summary>
     public bool FellBack => file is { FellBack: true };
+
+    /// <summary>When the last good start was.</summary>
+    public DateTime LastGoodDate => file?.LastGood?.Date ?? default;
 
     /// <summary>Why the disk refuses the game; null while it doesn't.</summary>
     public string? SaveFailure => file?.Failure;
 
     /// <summary>The keys whose values were of no use in this run. Each value is kept beside its key, as "key.unreadable1".</summary>
     public IReadOnlyList<string> SetAside => setAside;
+
+    /// <summary>Those of them which have the value of the last good start now.</summary>
+    public IReadOnlyList<string> TakenBack => takenBack;
 
     /// <summary>Grows with every change, so that a display can tell when to look again.</summary>
     public long Revision { get; private set; }
@@ -43,10 +49,14 @@ public sealed class Preferences
 
     public bool Has(string key) => values.ContainsKey(key) || dueDocuments.ContainsKey(key);
 
-    // A key of another kind reads like an absent one, and its value is set aside when the key is written.
-    public int GetInt(string key, int absent = 0) => values.GetValueOrDefault(key) is int value ? value : absent;
-    public float GetFloat(string key, float absent = 0) => values.GetValueOrDefault(key) is float value ? value : absent;
-    public string GetString(string key, string absent = "") => Values.GetValueOrDefault(key) as string ?? absent;
+    public int GetInt(string key, int absent = 0) => Get(key, absent);
+    public float GetFloat(string key, float absent = 0) => Get(key, absent);
+
+    public string GetString(string key, string absent = "")
+    {
+        MakeDueDocuments();
+        return Get(key, absent);
+    }
 
     public void SetInt(string key, int value) => Set(key, value);
     public void SetFloat(string key, float value) => Set(key, float.IsFinite(value) ? value : 0f);
@@ -58,20 +68,26 @@ public sealed class Preferences
             (changed, Revision) = (true, Revision + 1);
     }
 
-    /// <summary>A saved document, or null when there is none. One that can't be read is kept beside its key and counts as none.</summary>
+    /// <summary>
+    /// A saved document, or null when there is none. One that can't be read is kept beside its key, and counts as none
+    /// unless the last good start had a sound one.
+    /// </summary>
     public T? GetDocument<T>(string key) where T : class
     {
         var text = GetString(key);
-        try
-        {
-            return text == "" ? null : RecordJson.Read<T>(text);
-        }
-        catch (JsonException)
-        {
-            KeepAside(key, text);
-            Delete(key);
+        if (text == "")
             return null;
+        if (Read<T>(text) is { } document)
+            return document;
+
+        KeepAside(key, text);
+        if (LastGood(key) is string earlier && Read<T>(earlier) is { } sound)
+        {
+            TakeBack(key);
+            return sound;
         }
+        Delete(key);
+        return null;
     }
 
     public void SetDocument<T>(string key, T document) => SetString(key, RecordJson.Write(document));
@@ -90,7 +106,7 @@ public sealed class Preferences
     /// <summary>Has the present state kept to fall back on, unless something was amiss with it.</summary>
     public void KeepAsLastGood()
     {
-        if (file == null || UnreadableFile != null || setAside.Count > 0)
+        if (file == null || FellBack || UnreadableFile != null || setAside.Count > 0)
             return;
         KeyValuePair<string, object>[] snapshot = [.. Values];
         writing = writing.ContinueWith(_ => file.WriteLastGood(snapshot), TaskScheduler.Default);
@@ -145,6 +161,18 @@ public sealed class Preferences
         }
     }
 
+    // A key of another kind reads like an absent one, and its value is set aside when the key is written.
+    T Get<T>(string key, T absent)
+    {
+        var value = values.GetValueOrDefault(key);
+        if (value is not (null or T) && LastGood(key) is T)
+        {
+            KeepAside(key, $"{value}");
+            value = TakeBack(key);
+        }
+        return value is T known ? known : absent;
+    }
+
     void MakeDueDocuments()
     {
         foreach (var (key, (document, write)) in dueDocuments)
@@ -170,10 +198,36 @@ public sealed class Preferences
             values[key] = value;
         foreach (var (key, value) in entries)
         {
-            if (value is PreferencesFile.Strange strange)
-                KeepAside(key, strange.Json);
+            if (value is not PreferencesFile.Strange strange)
+                continue;
+            KeepAside(key, strange.Json);
+            TakeBack(key);
         }
-        changed |= from.Unreadable != null;
+        changed |= from.Unreadable != null || from.FellBack;
+    }
+
+    static T? Read<T>(string text) where T : class
+    {
+        try
+        {
+            return RecordJson.Read<T>(text);
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    object? LastGood(string key) => file?.LastGood?.Values.GetValueOrDefault(key);
+
+    object? TakeBack(string key)
+    {
+        if (isSealed || LastGood(key) is not { } value)
+            return null;
+        values[key] = value;
+        takenBack.Add(key);
+        (changed, Revision) = (true, Revision + 1);
+        return value;
     }
 
     void KeepAside(string key, string value)

@@ -13,34 +13,48 @@ sealed class PreferencesFile(string path)
     /// <summary>A value that is no integer, float or text, as it stands in the file.</summary>
     public sealed record Strange(string Json);
 
+    /// <summary>The state of the last good start, and the day of that start.</summary>
+    public sealed record Copy(DateTime Date, IReadOnlyDictionary<string, object> Values);
+
+    readonly string goodPath = path + ".good";
+    readonly Lazy<Copy?> lastGood = new(() => ReadCopy(path + ".good"));
     volatile string? failure;
 
-    /// <summary>Where the file was kept because it could not be read; null when it could.</summary>
+    /// <summary>Where the file, or for want of it the copy, was kept because it could not be read; null when it could.</summary>
     public string? Unreadable { get; private set; }
 
-    /// <summary>The copy of the last good start was read in its place.</summary>
+    /// <summary>The copy was read in the place of a file that is gone or can't be read.</summary>
     public bool FellBack { get; private set; }
+
+    /// <summary>Null when there is none that can be read. Once it was looked at, it stays as it was.</summary>
+    public Copy? LastGood => lastGood.Value;
 
     /// <summary>Why the latest write failed; null when it did not.</summary>
     public string? Failure => failure;
 
-    string LastGood => path + ".good";
-
-    /// <summary>Without a file the game is new, whatever copies there are: that is how one starts over.</summary>
     public Entries Read()
     {
-        if (!File.Exists(path))
-            return [];
-        if (Parse(path) is { } entries)
+        var entries = File.Exists(path) ? Parse(path) : [];
+        if (entries is [_, ..])
             return entries;
 
-        Unreadable = FreeName("unreadable");
-        File.Copy(path, Unreadable);
-        Log.Warning($"The saved game can't be read; it is kept as {Unreadable}.");
+        if (entries == null)
+            Unreadable = KeepAside(path);
+        if (LastGood != null)
+        {
+            FellBack = true;
+            Log.Warning($"The game goes on from {goodPath}.");
+            return [.. LastGood.Values];
+        }
 
-        var earlier = File.Exists(LastGood) ? Parse(LastGood) : null;
-        FellBack = earlier != null;
-        return earlier ?? [];
+        // The new game will soon have a copy of its own.
+        if (File.Exists(goodPath))
+        {
+            var beside = KeepAside(goodPath);
+            File.Delete(goodPath);
+            Unreadable ??= beside;
+        }
+        return [];
     }
 
     /// <summary>However long the disk refuses, the log gets one line when it begins and one when it ends.</summary>
@@ -55,11 +69,36 @@ sealed class PreferencesFile(string path)
         return now == null;
     }
 
-    public void WriteLastGood(Entries entries) => TryWrite(LastGood, entries);
+    /// <summary>A text that is damaged, which nobody may have noticed yet, does not take the place of a sound one.</summary>
+    public void WriteLastGood(Entries entries) => TryWrite(goodPath,
+        Array.ConvertAll(entries, it => IsDamaged(it.Value) && LastGood?.Values.GetValueOrDefault(it.Key) is { } sound ? new(it.Key, sound) : it));
 
-    public bool WriteReplaced(Entries entries) => TryWrite(FreeName("replaced"), entries) == null;
+    public bool WriteReplaced(Entries entries) => TryWrite(Preferences.FreeName($"{path}.replaced", File.Exists), entries) == null;
 
-    string FreeName(string reason) => Preferences.FreeName($"{path}.{reason}", File.Exists);
+    string KeepAside(string file)
+    {
+        var beside = Preferences.FreeName($"{file}.unreadable", File.Exists);
+        SafeFile.Write(beside, File.ReadAllBytes(file));
+        Log.Warning($"{file} can't be read; it is kept as {beside}.");
+        return beside;
+    }
+
+    static Copy? ReadCopy(string file) =>
+        File.Exists(file) && Parse(file) is [_, ..] entries ? new(File.GetLastWriteTime(file), new OrderedDictionary<string, object>(entries)) : null;
+
+    static bool IsDamaged(object value)
+    {
+        try
+        {
+            if (value is string and ['{', ..] text)
+                JsonDocument.Parse(text).Dispose();
+            return false;
+        }
+        catch (JsonException)
+        {
+            return true;
+        }
+    }
 
     static Entries? Parse(string file)
     {

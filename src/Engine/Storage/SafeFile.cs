@@ -1,6 +1,6 @@
 namespace Halvex.Engine;
 
-/// <summary>Writes a file so that it is whole or as it was, whenever the program is killed.</summary>
+/// <summary>Writes a file so that it is whole or as it was, whenever the program is killed. Only its owner can read it.</summary>
 public static class SafeFile
 {
     const int MostTries = 20, MillisecondsBetweenTries = 50;
@@ -13,6 +13,9 @@ public static class SafeFile
         var beside = path + ".new";
         using (var file = File.Create(beside))
         {
+            // On Windows the folder's own rights are enough.
+            if (!OperatingSystem.IsWindows())
+                File.SetUnixFileMode(file.SafeFileHandle, UnixFileMode.UserRead | UnixFileMode.UserWrite);
             file.Write(bytes);
             file.Flush(durable);
         }

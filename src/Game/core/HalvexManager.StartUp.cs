@@ -140,7 +140,7 @@ public partial class HalvexManager
         mainCityManager.Init();
         Menu.EXPInit();
         mainCityManager.playerEquipManager.ExchangeEquipList();
-        playermanager.ExchangeEquipList();
+        TellOfRetired(playermanager.ExchangeEquipList());
         CheckActivity();
         HeroSelectPlayer.RefreshPlayerList();
         UpdateMusic();
@@ -148,6 +148,15 @@ public partial class HalvexManager
         World.Preferences.KeepAsLastGood();
         IsReady = true;
         Log.Info("The title is ready.");
+    }
+
+    void TellOfRetired(List<HalvexStruct.PlayerInfo> heroes)
+    {
+        if (heroes.Count == 0)
+            return;
+        var names = heroes.Select(hero => gamedata.getPlayerBaseInfo(hero.InfoId).name).Where(name => !string.IsNullOrEmpty(name)).ToList();
+        var (ticket, tickets) = (gamedata.getItemInfo(ItemConfig.RecruitTicket).name, HalvexPlayerManager.TicketsForRetired * heroes.Count);
+        alertManager.ShowContent($"{heroes.Count} 位武将解甲归田，留下{ticket} × {tickets}。\n{string.Join("、", names)}\n此前的存档留作 progress.json.replaced，\n就在存档文件夹里。");
     }
 
     void CheckActivity()

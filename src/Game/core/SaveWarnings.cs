@@ -58,17 +58,25 @@ public class SaveWarnings : Component
 
     static string? News(Preferences saves)
     {
-        if (!told.File && saves.UnreadableFile is { } kept)
+        if (!told.File && (saves.UnreadableFile != null || saves.FellBack))
         {
             told.File = true;
-            return $"存档无法读取，{(saves.FellBack ? "已退回上次启动时的进度" : "只好从头开始")}。\n旧存档没有删除，留作\n{Path.GetFileName(kept)}";
+            return saves.UnreadableFile is { } kept
+                ? $"存档无法读取，{(saves.FellBack ? $"已退回{LastGood(saves)}的进度" : "只好从头开始")}。\n旧存档没有删除，留作\n{Path.GetFileName(kept)}"
+                : $"存档不见了，好在留有副本：\n这就接着{LastGood(saves)}的进度。\n想从头开始，就退出游戏，清空存档文件夹。";
         }
         if (told.Keys < saves.SetAside.Count)
         {
-            var names = saves.SetAside.Skip(told.Keys).Select(NameOf).Distinct().ToList();
+            var news = saves.SetAside.Skip(told.Keys).ToLookup(saves.TakenBack.Contains);
             told.Keys = saves.SetAside.Count;
-            var list = string.Join("、", names.Take(MostNamed)) + (names.Count > MostNamed ? $"等 {names.Count} 处" : "");
-            return $"存档里这些内容无法读取，只好重置：\n<color=red>{list}</color>\n其余进度都在，原文也另存在存档里。";
+            string[] lines =
+            [
+                "存档里有些内容无法读取。",
+                news[true].Any() ? $"已取回{LastGood(saves)}的样子：\n{Names(news[true])}" : "",
+                news[false].Any() ? $"只好重置：\n{Names(news[false])}" : "",
+                "其余进度都在，原文也另存在存档里。",
+            ];
+            return string.Join('\n', lines.Where(line => line != ""));
         }
         if (!told.Failure && saves.SaveFailure != null)
         {
@@ -76,6 +84,14 @@ public class SaveWarnings : Component
             return "存档写不进去，磁盘可能已满。\n腾出空间后会自动续存；\n在那之前退出，新的进度就丢了。";
         }
         return null;
+    }
+
+    static string LastGood(Preferences saves) => $" {saves.LastGoodDate:M 月 d 日}启动时";
+
+    static string Names(IEnumerable<string> keys)
+    {
+        var names = keys.Select(NameOf).Distinct().ToList();
+        return $"<color=red>{string.Join("、", names.Take(MostNamed))}{(names.Count > MostNamed ? $"等 {names.Count} 处" : "")}</color>";
     }
 
     static string NameOf(string key) => Array.Find(Contents, it => it.Keys.Split(' ').Contains(key)).Name ?? "其他记录";

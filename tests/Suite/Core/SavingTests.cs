@@ -68,6 +68,59 @@ public sealed class SavingTests : IDisposable
         Assert.Equal((true, false), (game.Sees("其他记录"), game.Sees("金币、")));
     }
 
+    [Theory]
+    [InlineData(false, "接着")]
+    [InlineData(true, "已退回")]
+    public void A_save_that_is_gone_or_damaged_goes_on_from_the_last_good_start_and_the_player_is_told(bool stays, string told)
+    {
+        using (var game = InMenu())
+            game.Manager.Role.AddGold(71);
+        InMenu().Dispose();
+        File.Delete(SaveFile);
+        if (stays)
+            File.WriteAllText(SaveFile, "{");
+
+        using var next = new Playtest(saved: new(SaveFile)).Ready();
+
+        next.Picture("told");
+        Assert.True(next.Sees($"{told} {File.GetLastWriteTime(SaveFile + ".good"):M 月 d 日}启动时的进度"));
+        Assert.Equal(71, next.Manager.Role.gold);
+    }
+
+    [Fact]
+    public void One_cut_text_costs_no_hero()
+    {
+        using (var game = InMenu())
+            game.ShapeLeader(hero => hero with { heroexp = 4141 });
+        InMenu().Dispose();
+        File.WriteAllText(SaveFile, File.ReadAllText(SaveFile).Replace("\"playerlist\": \"{", "\"playerlist\": \"").Replace("\"Gold\": ", "\"Gold\": 9e99"));
+
+        for (var start = 1; start <= 2; start++)
+        {
+            using var game = new Playtest(saved: new(SaveFile)).Ready();
+            game.Picture("told");
+            Assert.Equal(start == 1, game.Sees("已取回") && game.Sees("金币、武将"));
+            Assert.Equal(4141, game.Leader.heroexp);
+        }
+    }
+
+    [Fact]
+    public void A_hero_table_that_lacks_rows_takes_nobody_without_a_copy_of_the_game_and_never_the_leader()
+    {
+        const int Stranger = 50;
+        using var game = InMenu();
+        game.Manager.playermanager.AddPlayerInfo(Stranger);
+        game.ShapeLeader(hero => hero with { heroexp = 4141 });
+        game.Rewrite("playerinfo", [.. game.Manager.gamedata.playerbaselist.Rows.Where(row => row.id is not (Stranger or Collections.LeaderHeroId))]);
+
+        game.StartAgain();
+
+        game.Picture("told");
+        Assert.True(game.Sees("1 位武将解甲归田"));
+        Assert.Equal((4141, false), (game.Leader.heroexp, game.Manager.playermanager.CheckHeroId(Stranger)));
+        Assert.Contains(new Preferences(SaveFile + ".replaced1").GetDocument<PlayerInfoList>("playerlist")!.list, hero => hero.InfoId == Stranger);
+    }
+
     [Fact]
     public void A_disk_that_refuses_is_told_once_for_each_spell_and_saving_resumes()
     {

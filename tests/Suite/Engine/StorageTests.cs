@@ -91,26 +91,62 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
-    public void The_last_good_start_stands_in_for_a_file_that_cannot_be_read_but_not_for_a_deleted_one()
+    public void The_last_good_start_stands_in_for_a_file_that_is_gone_or_cannot_be_read()
     {
         File.WriteAllText(SaveFile, """{"Gold":5}""");
         StartAndEnd();
-        File.WriteAllText(SaveFile, """{"Gold":true}""");
+        File.WriteAllText(SaveFile, """{"Gold":5,"Silver":true}""");
         StartAndEnd();
-        File.WriteAllText(SaveFile, "\0\0\0");
-
-        Assert.True(StartAndEnd().FellBack);
-        Assert.Equal((5, null), (StartAndEnd().GetInt("Gold"), StartAndEnd().UnreadableFile));
-
-        File.Delete(SaveFile);
-        Assert.Empty(StartAndEnd().All);
-
-        Preferences StartAndEnd()
+        foreach (var damage in (Action[])[() => File.WriteAllText(SaveFile, "\0\0\0"), () => File.Delete(SaveFile), () => File.WriteAllText(SaveFile, "{}")])
         {
-            var preferences = new Preferences(SaveFile);
-            preferences.KeepAsLastGood();
-            preferences.Flush();
-            return preferences;
+            damage();
+            Assert.True(StartAndEnd().FellBack);
+            Assert.Equal((5, false), (StartAndEnd().GetInt("Gold"), StartAndEnd().FellBack));
         }
+
+        File.WriteAllText(SaveFile + ".good", "{\"Gold\":5");
+        File.Delete(SaveFile);
+        var fresh = StartAndEnd();
+        Assert.Equal((0, SaveFile + ".good.unreadable1"), (fresh.All.Count, fresh.UnreadableFile));
+    }
+
+    [Fact]
+    public void What_cannot_be_read_of_a_file_comes_back_from_the_last_good_start_unless_that_had_nothing_better()
+    {
+        File.WriteAllText(SaveFile, """{"Gold":5,"bag":"{\"size\":71}","purse":"{"}""");
+        StartAndEnd();
+        File.WriteAllText(SaveFile, """{"Gold":6,"bag":"{\"si","purse":"{\"","Silver":7}""");
+        StartAndEnd();  // and nobody has read the bag
+
+        File.WriteAllText(SaveFile, File.ReadAllText(SaveFile).Replace("6", "\"many\""));
+        var preferences = StartAndEnd();
+        Assert.Equal((6, 71, 7), (preferences.GetInt("Gold"), preferences.GetDocument<Satchel>("bag")!.size, preferences.GetInt("Silver")));
+        Assert.Null(preferences.GetDocument<Satchel>("purse"));
+        Assert.Equal(["Gold", "bag", "purse"], preferences.SetAside);
+        Assert.Equal(["Gold", "bag"], preferences.TakenBack);
+        Assert.Equal("{\"si", preferences.GetString("bag.unreadable1"));
+    }
+
+    [Fact]
+    public void Only_its_owner_can_read_a_saved_game()
+    {
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "There the folder has the rights.");
+        File.WriteAllText(SaveFile, """{"Gold":5}""");
+        var preferences = StartAndEnd();
+        preferences.SetInt("Gold", 6);
+        preferences.Flush();
+        preferences.KeepAsReplaced();
+        File.WriteAllText(SaveFile, "{");
+        StartAndEnd();
+        Assert.Equal(4, folder.GetFiles().Length);
+        Assert.All(folder.GetFiles(), file => Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, file.UnixFileMode));
+    }
+
+    Preferences StartAndEnd()
+    {
+        var preferences = new Preferences(SaveFile);
+        preferences.KeepAsLastGood();
+        preferences.Flush();
+        return preferences;
     }
 }

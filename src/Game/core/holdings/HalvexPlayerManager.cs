@@ -5,6 +5,8 @@ namespace Halvex;
 /// <summary>The roster: one record for each hero that the player owns. Records go in and out as copies.</summary>
 public partial class HalvexPlayerManager(Holdings holdings)
 {
+    public const int TicketsForRetired = 4;     // each
+
     const string Key = "playerlist";
     const int TopQuality = 5, TopStar = 13, ArenaTeamSize = 6, UuidOffset = 100;
 
@@ -105,15 +107,10 @@ public partial class HalvexPlayerManager(Holdings holdings)
             NoteStrength(Playerlist[playeruuid]);
     }
 
-    /// <summary>Brings the heroes of older versions up to date. One who has left the game is paid for in recruit tickets.</summary>
-    public void ExchangeEquipList()
+    /// <summary>Brings the heroes of older versions up to date, and returns those who have left the game.</summary>
+    public List<Hero> ExchangeEquipList()
     {
-        var open = holdings.gamedata.getOpenHeroInfoList();
-        var gone = GetPlayerList().FindAll(hero => open.Count > 0 && !open.ContainsKey(hero.InfoId));
-        gone.ForEach(hero => Playerlist.Remove(hero.uuid));
-        if (gone.Count > 0)
-            holdings.Items.AddItem(ItemConfig.RecruitTicket, 4 * gone.Count);
-
+        var gone = Retire();
         var renumbered = holdings.gamedata.getOpenEquipInfoList();
         PlayerEquipInfo Renumber(PlayerEquipInfo piece) =>
             renumbered.TryGetValue(piece.equipid, out var row) ? piece with { equipid = row.id } : piece;
@@ -121,6 +118,19 @@ public partial class HalvexPlayerManager(Holdings holdings)
         foreach (var hero in GetPlayerList())
             Playerlist[hero.uuid] = WithQuality(hero) with { equiplist = [.. hero.equiplist.Select(Renumber)] };
         SavePlayerList();
+        return gone;
+    }
+
+    // Each is paid for in recruit tickets. It may be the table that is wrong, so nobody goes before the game is kept in a file.
+    List<Hero> Retire()
+    {
+        var open = holdings.gamedata.getOpenHeroInfoList();
+        var gone = GetPlayerList().FindAll(hero => open.Count > 0 && !open.ContainsKey(hero.InfoId) && hero.InfoId != Collections.LeaderHeroId);
+        if (gone.Count == 0 || !World.Preferences.KeepAsReplaced())
+            return [];
+        gone.ForEach(hero => Playerlist.Remove(hero.uuid));
+        holdings.Items.AddItem(ItemConfig.RecruitTicket, TicketsForRetired * gone.Count);
+        return gone;
     }
 
     PlayerBaseInfo RowOf(Hero hero) => holdings.gamedata.getPlayerBaseInfo(hero.InfoId);

@@ -20,12 +20,35 @@ static class StartMoments
     [Moment]
     public static void DamagedSave(Playtest game)
     {
-        game.EnterTitle();
+        var file = Path.Combine(game.DataFolder, "progress.json");
+        for (var start = 1; start <= 2; start++)
+        {
+            game.Restart(new(file));
+            game.EnterTitle();
+        }
         World.Stop();
-        game.Saved.SetString("playerlist", "{\"list\":[");
+        File.WriteAllText(file, File.ReadAllText(file).Replace("\"{\\\"playerindex", "\"{").Replace("\"ACCOUNT_QUICK\": \"", "\"bidoffer\": \"{"));
+        game.Restart(new(file));
+        game.Picture("told", settle: 1);
+        game.Check(game.Sees("武将"), "the player is told what was damaged");
+
+        World.Stop();
+        File.Delete(file);
+        game.Restart(new(file));
+        game.Picture("gone", settle: 1);
+        game.Check(game.Sees("存档不见了"), "the player is told that a copy stands in");
+    }
+
+    [Moment]
+    public static void RetiredHeroes(Playtest game)
+    {
+        game.EnterTitle();
+        foreach (var hero in game.Manager.gamedata.playerbaselist.Keys.Take(40))
+            game.Manager.playermanager.AddPlayerInfo(hero);
+        game.Rewrite("playerinfo", [.. game.Manager.gamedata.playerbaselist.Rows.Select(row => row with { open = row.id < 20 ? 0 : row.open })]);
         game.Restart();
         game.Picture("told", settle: 1);
-        game.Check(game.Sees("武将"), "the player is told what is lost");
+        game.Check(game.Sees("解甲归田"), "the player is told whom he has lost");
     }
 
     [Moment]
