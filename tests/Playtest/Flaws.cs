@@ -5,9 +5,15 @@ namespace Halvex.Tests;
 /// <summary>What can be found wrong with a picture without looking at it.</summary>
 public static class Flaws
 {
+    /// <summary>Buttons may touch by this much, in units.</summary>
+    const float Touch = 4;
+
     public static IEnumerable<string> OnScreen()
     {
         World.Root.Arrange();
+        foreach (var (upper, lower) in Overlaps())
+            yield return $"{upper} lies on {lower}, and takes its clicks.";
+
         var texts = World.Root.VisibleTree().Select(it => it.Find<Text>()).OfType<Text>();
         foreach (var text in texts)
         {
@@ -22,5 +28,41 @@ public static class Flaws
             if (Regex.IsMatch(text.Plain, @"\.\d{5}"))
                 yield return $"{text.sceneObject}: \"{text.Plain}\" shows what single precision has left over.";
         }
+    }
+
+    /// <summary>
+    /// Buttons that share a piece of the screen. What a window or its shade covers doesn't count, nor do a button's own children,
+    /// nor what is still on its way.
+    /// </summary>
+    static IEnumerable<(SceneObject Upper, SceneObject Lower)> Overlaps()
+    {
+        var above = new List<(SceneObject Widget, Rect Area)>();
+        foreach (var widget in World.Root.VisibleTree().Where(it => it.blocks || it.Find<Button>() != null).Reverse())
+        {
+            var area = ShownPart(widget);
+            foreach (var (upper, cover) in IsButton(widget) ? above.Where(it => IsButton(it.Widget) && !IsPartOf(it.Widget, widget)) : [])
+            {
+                var shared = cover.Intersect(area).Inset(new(Touch, Touch, Touch, Touch));
+                if (!shared.IsEmpty && !above.Exists(it => !IsButton(it.Widget) && it.Area.Intersect(shared) == shared))
+                    yield return (upper, widget);
+            }
+            above.Add((widget, area));
+        }
+    }
+
+    static bool IsButton(SceneObject it) => it.Find<Button>() is { interactable: true, still: false } && it.Find<IHitShape>() == null && !it.IsTweened;
+
+    static bool IsPartOf(SceneObject it, SceneObject whole) => it.parent is { } parent && (parent == whole || IsPartOf(parent, whole));
+
+    /// <summary>Without what is scrolled or cut off.</summary>
+    static Rect ShownPart(SceneObject it)
+    {
+        var area = it.WorldRect.Intersect(World.Canvas);
+        for (var around = it.parent; around != null; around = around.parent)
+        {
+            if (around.clips)
+                area = area.Intersect(around.WorldRect);
+        }
+        return area;
     }
 }

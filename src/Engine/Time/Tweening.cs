@@ -16,6 +16,9 @@ public static class Tweening
 
     extension(SceneObject it)
     {
+        /// <summary>A tween of its own is under way.</summary>
+        public bool IsTweened => World.Tweens.Holds(it);
+
         public Tween MoveTo(Vector2 position, float seconds) => World.Tweens.Start(it, it, Position, new(position, 0, 0), seconds);
 
         public Tween MoveXTo(float x, float seconds) => World.Tweens.Start(it, it, X, new(x), seconds);

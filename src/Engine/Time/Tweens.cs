@@ -83,6 +83,8 @@ sealed class Tweens
         }
     }
 
+    public bool Holds(SceneObject owner) => running.Exists(motion => motion.Owner == owner);
+
     public void Run()
     {
         // A tween that a completion starts waits for the next frame.

@@ -106,7 +106,7 @@ static class CellMoments
     static SceneObject Sheet(Playtest game, int columns, string cell)
     {
         game.EnterTitle();
-        var document = XElement.Parse($"""<Panel image="paper" mode="tile"><Grid columns="{columns}" cell="{cell}"/></Panel>""");
+        var document = XElement.Parse($"""<Panel image="paper" mode="tile" blocks="true"><Grid columns="{columns}" cell="{cell}"/></Panel>""");
         return Documents.Create(document, World.Root).Children[0];
     }
 
