@@ -83,7 +83,7 @@ static class GearFigures
             Figure.Print($"opening the bag, {time}", SlowestFrame(game, () => menu.Enter("bag_btn")), "ms", "below 33");
             Figure.Print($"listing 500 pieces, {time}", SlowestFrame(game, () => game.Click(menu.equipManager.kinds.Leaves[^1].sceneObject)), "ms", "below 33");
             Figure.Print($"turning a page, {time}", SlowestFrame(game, menu.equipManager.pager.next.onClick!), "ms", "below 33");
-            var opening = Figure.Milliseconds(() => new ItemUse(game.Manager).OpenBoxes(tables.getItemInfo(Box), Boxes));
+            var opening = Figure.Milliseconds(() => new ItemUse(game.Manager.Holdings).OpenBoxes(tables.getItemInfo(Box), Boxes));
             Figure.Print($"opening {Boxes} boxes, {time}", opening, "ms", "below 50");
             menu.OpenMainUI();
         }

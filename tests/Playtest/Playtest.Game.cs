@@ -58,7 +58,7 @@ public sealed partial class Playtest
         if (!guided)
             SkipGuides();
         Click("Start");
-        if (Manager.Factions.sceneObject.active)
+        if (Manager.loadingManager.groupSelectManager.sceneObject.active)
             Join(1);
         Run(0.3f);
     }

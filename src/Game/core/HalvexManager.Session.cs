@@ -6,7 +6,7 @@ public partial class HalvexManager
     public static CommandMgr cmd;
     public static NetCallbackMgr netCallback;
 
-    public readonly NetMgr netMgr = new(servers);
+    public readonly NetMgr netMgr;
 
     // Whether the account id comes from this run's server.
     bool isAccountTold;

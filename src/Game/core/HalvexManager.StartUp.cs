@@ -22,10 +22,9 @@ public partial class HalvexManager
     protected override void OnCreate() => Starting(() =>
     {
         BattleView = gridView;
-        (netCallback, cmd) = (new(), new(this));
         web = new(servers, GetDeviceId());
-        resourcesMgr = new(traceMgr);
-        loadingMgr = new(resourcesMgr, web, traceMgr)
+        resourcesMgr = new(traceMgr.Log);
+        loadingMgr = new(resourcesMgr, web, traceMgr.Log)
         {
             loadingProgressFun = loadingManager.LoadingProgressFun,
             loadingSuccessFun = loadingSuccessFun,

@@ -49,7 +49,9 @@ public partial class HalvexManager : Component
     {
         instance = this;
         (dataMgr, sceneMgr, phone) = (new(Holdings), new(Holdings), new(this));
-        (adPayout, cloud, stages) = (new(this), new(this), new(this));
+        (adPayout, cloud, stages, cmd) = (new(this), new(this), new(this), new(this));
+        netCallback = new(typeof(CommandGame), cmd.Analytical);
+        netMgr = new(servers, netCallback, cmd.game.SessionOpen);
     }
 
     // Short ways to what nearly everybody needs.
@@ -61,7 +63,7 @@ public partial class HalvexManager : Component
     public Collections Collections => Holdings.Collections;
     public HeroTrainer Heroes => Holdings.Heroes;
     public MainUIManager Menu => mainCityManager.mainUIManager;
-    public GroupSelectManager Factions => loadingManager.groupSelectManager;
+    public FactionChoice Factions => Holdings.Factions;
 
     /// <summary>The tables are loaded, and the menu and its features are initialised.</summary>
     public bool IsReady { get; private set; }

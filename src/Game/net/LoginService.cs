@@ -14,7 +14,7 @@ public sealed class LoginService(string host, int port, NetCallbackMgr handlers)
     public ClientSocket LoginSocket { get; } = new(host, port);
 
     /// <summary>Null while there is no session.</summary>
-    public static LoginService? CurrentService() => HalvexManager.instance.netMgr.Service;
+    public static LoginService? CurrentService() => NetMgr.Current.Service;
 
     public void StartService()
     {

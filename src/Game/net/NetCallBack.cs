@@ -4,22 +4,22 @@ using Halvex.Net.GameProtocolClient;
 namespace Halvex;
 
 /// <summary>Queues the messages whose reply method <see cref="CommandDefGame"/> names, and rejects the rest.</summary>
-public sealed class NetCallBack : MessageHandler
+public sealed class NetCallBack(Type commands) : MessageHandler
 {
-    static readonly Dictionary<Type, string> ReplyMethods = typeof(CommandDefGame).GetFields()
+    readonly Dictionary<Type, string> ReplyMethods = typeof(CommandDefGame).GetFields()
         .Select(constant => constant.GetValue(null)).OfType<string>()
-        .ToDictionary(name => typeof(CommandGame).GetMethod(name)!.GetParameters()[0].ParameterType);
+        .ToDictionary(name => commands.GetMethod(name)!.GetParameters()[0].ParameterType);
 
     readonly ConcurrentQueue<(int Command, string Method, Packet Message)> _paramQueue = [];
 
     /// <summary>What arrives meanwhile waits for the next frame. A reply method that fails holds up no other.</summary>
-    public void CheckParamQueue(CommandMgr commands)
+    public void CheckParamQueue(Action<int, string, object[]> reply)
     {
         for (var left = _paramQueue.Count; left > 0 && _paramQueue.TryDequeue(out var entry); left--)
         {
             try
             {
-                commands.Analytical(entry.Command, entry.Method, entry.Message);
+                reply(entry.Command, entry.Method, [entry.Message]);
             }
             catch (Exception error)
             {

@@ -4,9 +4,11 @@ using static Halvex.NetCallbackDef;
 namespace Halvex;
 
 /// <summary>The hand-over between the two threads: messages are read and queued on the socket's, and acted on in the game's.</summary>
-public sealed class NetCallbackMgr
+/// <param name="commands">Has a reply method for each message.</param>
+/// <param name="reply">Is given a command, the name of its reply method and the message.</param>
+public sealed class NetCallbackMgr(Type commands, Action<int, string, object[]> reply)
 {
-    readonly NetCallBack game = new();
+    readonly NetCallBack game = new(commands);
     volatile CallbacPhase phase = CallbacPhase.GAME;
 
     /// <summary>On the socket's thread.</summary>
@@ -20,7 +22,7 @@ public sealed class NetCallbackMgr
     public void CheckParamQueue()
     {
         if (phase == CallbacPhase.GAME)
-            game.CheckParamQueue(HalvexManager.cmd);
+            game.CheckParamQueue(reply);
     }
 
     // Nothing in the game calls this.

@@ -3,16 +3,30 @@ using Halvex.Net;
 namespace Halvex;
 
 /// <summary>Watches the session once a frame: opens it, hands on its replies, and after a loss tries again every ten seconds.</summary>
-public sealed class NetMgr(ServerAddresses servers)
+public sealed class NetMgr
 {
     const float SecondsBetweenAttempts = 10;
 
     // Real seconds without a new heartbeat, until the game clock follows the device again, and until the server counts as gone.
     const double ClockPatience = 5, SessionPatience = 30;
 
+    readonly ServerAddresses servers;
+    readonly NetCallbackMgr replies;
+    readonly Func<bool> open;
+
     float servertime;   // game time of the last attempt
     bool lost;
     (long Time, double At) lastHeartbeat;
+
+    // The session opens with its first request.
+    public NetMgr(ServerAddresses servers, NetCallbackMgr replies, Func<bool> open)
+    {
+        Current = this;
+        (this.servers, this.replies, this.open) = (servers, replies, open);
+    }
+
+    /// <summary>That of the running game.</summary>
+    public static NetMgr Current { get; private set; }
 
     public LoginService? Service { get; private set; }
 
@@ -26,7 +40,7 @@ public sealed class NetMgr(ServerAddresses servers)
         if (servers.GamePort == 0)
             return;
         (servertime, lastHeartbeat) = ((float)World.Clock.Time, (0, World.Clock.RealTime));
-        Service = new(servers.Host, servers.GamePort, HalvexManager.netCallback);
+        Service = new(servers.Host, servers.GamePort, replies);
         Service.StartService();
     }
 
@@ -42,7 +56,7 @@ public sealed class NetMgr(ServerAddresses servers)
         if (!isConnect && Service?.GetServiceState() == true)
             ConnectSuccess();
 
-        HalvexManager.netCallback.CheckParamQueue();
+        replies.CheckParamQueue();
         Service?.CaughtUp();
         WatchSession();
         WatchClock();
@@ -58,7 +72,7 @@ public sealed class NetMgr(ServerAddresses servers)
     {
         isConnect = true;
         Log.Info(nameof(ConnectSuccess));
-        HalvexManager.cmd.game.SessionOpen();
+        open();
     }
 
     void WatchSession()

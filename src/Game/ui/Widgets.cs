@@ -41,6 +41,13 @@ public static class Widgets
     public static void Fill<TCell, TThing>(this Pool<TCell> cells, IReadOnlyList<TThing> things, Action<TCell, TThing> show)
         where TCell : Component => cells.AtLeast(things.Count).Fill(things, show);
 
+    /// <summary>Shows the picture in an image that fills its parent but for one of two margins.</summary>
+    public static void ShowIn(this Look look, Image image, float portraitMargin, float margin)
+    {
+        var air = look.IsPortrait ? portraitMargin : margin;
+        (image.sprite, image.sceneObject.margin) = (look.Picture, new(air, air, air, air));
+    }
+
     /// <summary>Shows the empty places behind a list that has entries but does not fill them. A longer one would scroll past them.</summary>
     public static void ShowBehind(this SceneObject places, int entries) => places.active = entries > 0 && entries <= places.Children.Count;
 

@@ -127,9 +127,9 @@ public sealed class ArcheryBot(Playtest game, int seed = 1, float? alertness = 0
 
     void SpendLuck(List<ArrowInfo> lines)
     {
-        var shop = new RunShop(Tables, Research, Run);
-        var line = lines.MinBy(row => shop.Offer(row).Price / Wishes[row.id] ?? float.MaxValue);
-        if (shop.Offer(line).Affordable)
+        var shop = new RunShop(Tables, Research, Run.Values);
+        var line = lines.MinBy(row => shop.Offer(row, Run.LuckValue).Price / Wishes[row.id] ?? float.MaxValue);
+        if (shop.Offer(line, Run.LuckValue).Affordable)
             Buy(line, Run.arrowUIManager.upgrades.UIPlaneType, Run.arrowUIManager.upgrades.ArrowLevelPrefabs);
     }
 

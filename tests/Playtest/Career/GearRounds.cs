@@ -57,7 +57,7 @@ public sealed class GearRounds : ICareerStep
                 game.Press(Key.Escape);
         }
         game.Click("broke_btn");
-        foreach (var fragment in Game.gamedata.brokenlist.Keys.Where(new ItemUse(Game).CanSummon))
+        foreach (var fragment in Game.gamedata.brokenlist.Keys.Where(new ItemUse(Game.Holdings).CanSummon))
         {
             game.ChooseInBag(fragment);
             game.ClickTop("call_btn");

@@ -64,7 +64,7 @@ public class PickerScenarios : CampaignTest
     [Fact]
     public void A_win_outlives_the_program_and_lowers_nothing()
     {
-        game.Manager.Factions.AddSaveGroup(2);
+        game.Manager.loadingManager.groupSelectManager.AddSaveGroup(2);
         game.Picker.UpdateDifficulty(20, 2);
         game.Picker.UpdateDifficulty(21, 3);
         game.OpenPicker(2);
@@ -80,7 +80,7 @@ public class PickerScenarios : CampaignTest
     [InlineData(2, 24, false)]
     public void A_stages_gift_is_announced_in_the_first_faction_only(int group, int stage, bool announced)
     {
-        Manager.Factions.AddSaveGroup(group);
+        Manager.loadingManager.groupSelectManager.AddSaveGroup(group);
         game.Pass(stage - 1);
         game.OpenPicker(group);
         game.Settle(stage, won: true);
@@ -133,7 +133,7 @@ public class PickerScenarios : CampaignTest
     [Fact]
     public void An_endless_run_that_is_left_at_once_posts_nothing()
     {
-        Manager.Factions.AddSaveGroup(4);
+        Manager.loadingManager.groupSelectManager.AddSaveGroup(4);
         game.Picker.UpdateDifficulty(20, 0);
         game.OpenPicker(4);
         game.Click("endless_btn");

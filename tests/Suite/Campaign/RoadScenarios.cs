@@ -116,7 +116,7 @@ public class RoadScenarios : CampaignTest
         game.Click("btn_next");
 
         Manager.Factions.opentype = 0;
-        Manager.Factions.Show();
+        Manager.loadingManager.groupSelectManager.Show();
         game.Join(3);
         Assert.Equal((true, 0, 39), (InPicker, game.Picker.index, game.Picker.selectgame[0].mapid));
         Assert.False(Manager.Factions.CheckAddHero());

@@ -29,7 +29,7 @@ public class PhoneTests
 
         game.Click("taplogin_btn");
 
-        Assert.True(game.Manager.Factions.sceneObject.visible && !game.Manager.loadingManager.TitlePanel.active);
+        Assert.True(game.Manager.loadingManager.groupSelectManager.sceneObject.visible && !game.Manager.loadingManager.TitlePanel.active);
     }
 
     [Theory]

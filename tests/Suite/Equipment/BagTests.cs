@@ -63,7 +63,7 @@ public class BagTests : GearTest
         OnlyPrize(box, prize, count: 3);
         game.Give($"{box}x2");
 
-        Assert.Equal(expected, new ItemUse(game.Manager).OpenBoxes(Tables.getItemInfo(box), 5).AsText());
+        Assert.Equal(expected, new ItemUse(game.Manager.Holdings).OpenBoxes(Tables.getItemInfo(box), 5).AsText());
         Holds($"{expected} {box}x0");
     }
 
@@ -131,7 +131,7 @@ public class BagTests : GearTest
         Tap("call_btn");
         game.Press(Key.Escape);
         Assert.Equal((1, 20, false), (Roster.getPlayerInfoForHeroID(4).star, game.Held(40004), game.CanClick("call_btn")));
-        Assert.Equal(RtAlertInfo.HeroHaveExist, new ItemUse(game.Manager).Summon(40004));
+        Assert.Equal(RtAlertInfo.HeroHaveExist, new ItemUse(game.Manager.Holdings).Summon(40004));
     }
 
     [Fact]

@@ -161,7 +161,7 @@ public sealed class PlayerPanelTests : IDisposable
         game.Restart();
         game.EnterMenu();
 
-        Assert.Equal($"head_{GroupSelectManager.HeroesOf(1)[0]}", Bar.PlayerIcon.sprite!.name);
+        Assert.Equal($"head_{game.Manager.Factions.HeroesOf(1)[0]}", Bar.PlayerIcon.sprite!.name);
     }
 
     [Fact]

@@ -54,7 +54,7 @@ public class TitleTests
         using var game = new Playtest();
         game.EnterTitle();
         game.Press(Key.Up, Key.Up, Key.Down, Key.Down, Key.Down, Key.Down, Key.Enter);
-        Assert.True(game.Manager.Factions.sceneObject.active);
+        Assert.True(game.Manager.loadingManager.groupSelectManager.sceneObject.active);
     }
 
     [Theory]
@@ -81,7 +81,7 @@ public class TitleTests
         var (factions, heroes) = (game.Manager.Factions, game.Manager.playermanager.GetPlayerCount());
 
         factions.opentype = 0;
-        factions.Show();
+        game.Manager.loadingManager.groupSelectManager.Show();
         game.Join(3);
 
         Assert.Equal((3, 1, false), (factions.playergroup, factions.firstgrouptype, factions.CheckFirstHero()));

@@ -268,7 +268,7 @@ public sealed class MapScenarios : IDisposable
     public void A_route_can_be_numbered_on_the_map()
     {
         var layer = game.MapScreen.cityLineManager;
-        Map.worldCityPath.check(Map.worldCityPath.GetCityPath(Luoyang, 20, Map.Cities.GetAllCityListId())!, layer);
+        Map.worldCityPath.check(Map.worldCityPath.GetCityPath(Luoyang, 20, Map.Cities.GetAllCityListId())!, (place, number) => layer.Mark(place, number));
         Assert.Equal(["0", "1", "2"], layer.Points.Select(point => point.LineIdx.text));
     }
 

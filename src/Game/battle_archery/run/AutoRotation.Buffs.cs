@@ -14,15 +14,6 @@ public partial class AutoRotation
     public float Arrowatk => Values.Arrowatk;
     public float ArrowRange => Values.ArrowRange;
 
-    public float GetArrowInfo(int type) => Values[(ArrowLevelUpType)type];
-
-    public PlayerArrowInfo GetFightPlayerArrowInfo(int arrowidx) => Values.BattleLevelOf(arrowidx);
-
-    /// <summary>Adds levels for this run.</summary>
-    public void SetFightPlayerArrowLevel(int arrowidx, int level) => Values.AddBattleLevels(arrowidx, level);
-
-    public void RefreshArrowInfo(int type) => Values.Refresh(type);
-
     /// <summary>Takes in the passive cards that the run holds now.</summary>
     public void UpdatePassiveData()
     {
@@ -108,4 +99,13 @@ public partial class AutoRotation
         if (Values.skillValueInfos.CountDown(StepsBetweenTicks * Clock.StepLength))
             Values.UpdateArrowSkillBuff();
     }
+
+    // Nothing in the game calls these.
+
+    public float GetArrowInfo(int type) => Values[(ArrowLevelUpType)type];
+    public PlayerArrowInfo GetFightPlayerArrowInfo(int arrowidx) => Values.BattleLevelOf(arrowidx);
+
+    /// <summary>Adds levels for this run.</summary>
+    public void SetFightPlayerArrowLevel(int arrowidx, int level) => Values.AddBattleLevels(arrowidx, level);
+    public void RefreshArrowInfo(int type) => Values.Refresh(type);
 }

@@ -6,7 +6,7 @@ public static class UnitLook
     /// <summary>The hero who stands for all common soldiers.</summary>
     const int Soldier = 2;
 
-    static HalvexManager Game => HalvexManager.instance;
+    static HalvexResources Banks => HalvexResources.Current;
 
     extension(PlayerInfo unit)
     {
@@ -18,11 +18,11 @@ public static class UnitLook
         public Sprite[] IdleFrames => unit.IsPlain ? Frames("idle", unit.PlayerProfession) : Look.Idle(unit.PlayerId, unit.PlayerSkinId);
 
         /// <summary>His head on a body of any profession: the "face", and the "hair" that hangs behind the shoulders of some.</summary>
-        public Sprite? Head(string piece) => Game.gameresource.Idle.nameSpriteDir.GetValueOrDefault(
+        public Sprite? Head(string piece) => Banks.Idle.nameSpriteDir.GetValueOrDefault(
             $"{piece}_{(unit.IsPlain ? PictureOf(unit.PlayerProfession) : Look.Costume(unit.PlayerId, unit.PlayerSkinId))}");
 
         public Sprite? Face =>
-            Game.gameresource.Head.LoadImage(unit.IsSoldier ? $"playerselect_icon_{unit.PlayerSelectIconId}" : $"head_{unit.PlayerIconId}");
+            Banks.Head.LoadImage(unit.IsSoldier ? $"playerselect_icon_{unit.PlayerSelectIconId}" : $"head_{unit.PlayerIconId}");
 
         public Sprite? Slot => SpriteBank.At($"slot_{unit.PlayerQuality}");
 
@@ -30,16 +30,16 @@ public static class UnitLook
     }
 
     /// <summary>A profession's frames of a kind: "idle", "attack" or "def". The latter two have no colours of their own.</summary>
-    public static Sprite[] Frames(string kind, int profession) => Game.gameresource.Idle.Frames($"{kind}_{PictureOf(profession)}_");
+    public static Sprite[] Frames(string kind, int profession) => Banks.Idle.Frames($"{kind}_{PictureOf(profession)}_");
 
     /// <summary>Where such frames take the colours of a face: cloth, accent and skin.</summary>
     public static Sprite[][] Dyes(string kind, int profession) =>
-        Array.ConvertAll(["cloth", "accent", "skin"], part => Game.gameresource.Idle.Frames($"{kind}_{PictureOf(profession)}_{part}_"));
+        Array.ConvertAll(["cloth", "accent", "skin"], part => Banks.Idle.Frames($"{kind}_{PictureOf(profession)}_{part}_"));
 
     /// <summary>It points to the right.</summary>
-    public static Sprite? Weapon(int profession) => Game.gameresource.Idle.LoadImage($"weapon_{PictureOf(profession)}");
+    public static Sprite? Weapon(int profession) => Banks.Idle.LoadImage($"weapon_{PictureOf(profession)}");
 
-    public static Sprite? TypeSign(int protype) => Game.gameresource.Player.LoadImage($"Picon_{protype}");
+    public static Sprite? TypeSign(int protype) => Banks.Player.LoadImage($"Picon_{protype}");
 
-    static int PictureOf(int profession) => Game.gamedata.getProfessionInfo(profession).idleicon;
+    static int PictureOf(int profession) => Holdings.Current.gamedata.getProfessionInfo(profession).idleicon;
 }

@@ -14,6 +14,7 @@ public sealed class Holdings
     public readonly Collections Collections;
     public readonly TowerProgress Tower;
     public readonly HeroTrainer Heroes;
+    public readonly FactionChoice Factions;
 
     /// <summary>1 = the game offers advertisements, 0 = it keeps them out of sight.</summary>
     public int admode;
@@ -22,7 +23,7 @@ public sealed class Holdings
     {
         Current = this;
         (hxdata, Items, playermanager, playerMoneyManager) = (new(this), new(this), new(this), new(this));
-        (Lottery, Collections, Tower, Heroes) = (new(this), new(this), new(gamedata), new(this));
+        (Lottery, Collections, Tower, Heroes, Factions) = (new(this), new(this), new(gamedata), new(this), new(this));
         gamedata.ChosenLinkOf = heroid => playermanager.getPlayerInfoForHeroID(heroid).selectlinkid;
     }
 

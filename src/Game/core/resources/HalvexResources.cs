@@ -9,6 +9,11 @@ public class HalvexResources
         Item = new(nameof(Item)), Pet = new(nameof(Pet)), MainUI = new(nameof(MainUI)),
         Actor = new(nameof(Actor)), Campaign = new(nameof(Campaign));
 
+    public HalvexResources() => Current = this;
+
+    /// <summary>Those of the running game.</summary>
+    public static HalvexResources Current { get; private set; }
+
     public void Init() =>
         Array.ForEach([Floor, Player, Head, Skill, Idle, Equip, Kapai, Skin, Item, Pet, MainUI, Actor, Campaign], bank => bank.Init());
 

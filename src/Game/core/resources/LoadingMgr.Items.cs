@@ -12,14 +12,14 @@ public partial class LoadingMgr
 
     async Task LoadingItemFromNet(LoadingInfo info, string reason)
     {
-        trace.Log($"LoadingMgr : Loading net < {info.fileName} > {reason}");
+        trace($"LoadingMgr : Loading net < {info.fileName} > {reason}");
         var address = info.GetLoadingPath(web.Servers);
         isLoadingItem = true;
         var bytes = await web.Download(address);
         isLoadingItem = false;
         if (bytes != null && (!info.IsConfig || HalvexData.CanRead(info.fileName, bytes)))
         {
-            trace.Log("LoadingMgr : Loading net success : " + address);
+            trace("LoadingMgr : Loading net success : " + address);
             StoreOrKeep(info, bytes);
             return;
         }
@@ -45,7 +45,7 @@ public partial class LoadingMgr
         }
         catch (Exception refusal) when (info.IsConfig && refusal is (IOException or UnauthorizedAccessException))
         {
-            trace.Log($"LoadingMgr : Not stored < {info.fileName} > {refusal.Message}");
+            trace($"LoadingMgr : Not stored < {info.fileName} > {refusal.Message}");
             resources.SaveConfigDic(info.fileName, data);
         }
     }

@@ -1,7 +1,7 @@
 namespace Halvex;
 
 /// <summary>The download queue: loads each listed file from the disk if that copy is current, else from the server.</summary>
-public partial class LoadingMgr(ResourcesMgr resources, WebBackend web, TraceMgr trace)
+public partial class LoadingMgr(ResourcesMgr resources, WebBackend web, Action<string> trace)
 {
     const string UnpackedKey = "CONFIG_zip";
     const int configversion = 17;
@@ -58,7 +58,7 @@ public partial class LoadingMgr(ResourcesMgr resources, WebBackend web, TraceMgr
 
         // Only now: an unpacking that was cut short starts over.
         World.Preferences.SetInt(UnpackedKey, configversion);
-        trace.Log("LoadingMgr : Unpacked " + archive.fileName);
+        trace("LoadingMgr : Unpacked " + archive.fileName);
     }
 
     async Task Loading()
@@ -69,7 +69,7 @@ public partial class LoadingMgr(ResourcesMgr resources, WebBackend web, TraceMgr
             await LoadingItem(info);
             LoadingItemSuccess();
         }
-        trace.Log("LoadingMgr : Loading Success !!!");
+        trace("LoadingMgr : Loading Success !!!");
         loadingProgressFun?.Invoke(totalProgress, totalProgress);
     }
 
@@ -98,7 +98,7 @@ public partial class LoadingMgr(ResourcesMgr resources, WebBackend web, TraceMgr
     {
         message = "LoadingMgr : " + message;
         Log.Warning(message);
-        trace.Log("LoadingMgr : End loading !");
+        trace("LoadingMgr : End loading !");
         loadingFailFun?.Invoke(message);
     }
 }

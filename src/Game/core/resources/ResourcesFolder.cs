@@ -3,7 +3,7 @@ using System.IO.Compression;
 namespace Halvex;
 
 /// <summary>Where unpacked and downloaded files lie: "loading" in the player's data folder, with a folder for each kind.</summary>
-public class ResourcesFolder(string dataFolder, TraceMgr trace)
+public class ResourcesFolder(string dataFolder, Action<string> trace)
 {
     // A sound archive holds hardly more than it weighs, for its pages are packed already.
     const int LargestContent = 64 << 20;
@@ -26,7 +26,7 @@ public class ResourcesFolder(string dataFolder, TraceMgr trace)
     {
         foreach (var type in Enum.GetValues<LoadingDef>())
             Directory.CreateDirectory(GetAddress(type));
-        trace.Log("ResourcesFolder : Create folder finish !");
+        trace("ResourcesFolder : Create folder finish !");
     }
 
     // Each replaces a file of that name. Without a name or bytes, nothing is written.

@@ -1,7 +1,7 @@
 namespace Halvex;
 
 /// <summary>What has been loaded from the package or downloaded, by name.</summary>
-public partial class ResourcesMgr(TraceMgr trace)
+public partial class ResourcesMgr(Action<string> trace)
 {
     public readonly ResourcesVersion version = new();
     public readonly ResourcesFolder folder = new(World.Device.DataFolder, trace);
@@ -40,11 +40,7 @@ public partial class ResourcesMgr(TraceMgr trace)
     /// <summary>The versions stay, but without their files they count for nothing: the next start downloads everything.</summary>
     public void DeleteAllResources() => folder.DeleteAll();
 
-    public void DeleteAllADResources()
-    {
-        folder.DeleteAds();
-        HalvexManager.instance.alertManager.ShowAlertType(RtAlertInfo.DeleteAdSucess);
-    }
+    public void DeleteAllADResources() => folder.DeleteAds();
 
     static string SetOf(string name) => name.Split('.')[0];
 

@@ -21,7 +21,7 @@ public class EquipManager : ItemBrowser
     public BagType bagType;
 
     static EquipStore Store => Game.Collections.Equipment;
-    static ItemUse Use => new(Game);
+    static ItemUse Use => new(Game.Holdings);
 
     SceneObject[] btnplanes => [kinds.sceneObject, parts.sceneObject];
 
@@ -137,6 +137,7 @@ public class EquipManager : ItemBrowser
                 break;
             case AItem.ItemValueType.UseItemSilver or AItem.ItemValueType.UseItemGold:
                 Game.alertManager.ShowAitemListDesc(item.id, Use.Redeem(item.id));
+                Game.Menu.mainUIPlayerInfo.UpdateUI();
                 break;
             case AItem.ItemValueType.GroupRestart:
                 ChangeFaction(item.id);
@@ -153,7 +154,7 @@ public class EquipManager : ItemBrowser
         Use.LowerFlag(order);
         Hide();
         Game.loadingManager.OpenPanel();
-        Game.Factions.Show();
+        Game.loadingManager.groupSelectManager.Show();
         Game.alertManager.ShowAlertType(RtAlertInfo.GroupRestartSucess);
     }
 }

@@ -81,7 +81,7 @@ public class EquipUseItemManager : ManagerBase
 
     bool Take(int count)
     {
-        var taken = new ItemUse(Game).Choose(useitemid, itemid, count);
+        var taken = new ItemUse(Game.Holdings).Choose(useitemid, itemid, count);
         if (!taken)
             Game.alertManager.ShowAlertType(RtAlertInfo.NoItem);
         bag.Refresh();

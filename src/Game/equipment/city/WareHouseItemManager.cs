@@ -71,7 +71,7 @@ public class WareHouseItemManager : ManagerBase
         UpdateItemUI();
         switch ((Use)Item.type)
         {
-            case Use.DoubleGold or Use.DoubleExp: Ask("", () => Game.alertManager.ShowAlertType(new ItemUse(Game).Boost(Item))); break;
+            case Use.DoubleGold or Use.DoubleExp: Ask("", () => Game.alertManager.ShowAlertType(new ItemUse(Game.Holdings).Boost(Item))); break;
             case Use.HeroEXP: Offer(Game.playermanager.GetPlayerList); break;
             case Use.ZhanShiRestart: Offer(() => Game.playermanager.GetPlayerBasicproList(Warriors)); break;
             case Use.WenGuanRestart: Offer(() => Game.playermanager.GetPlayerBasicproList(Scholars)); break;

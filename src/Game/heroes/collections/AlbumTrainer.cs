@@ -40,7 +40,7 @@ public sealed class AlbumTrainer(Holdings holdings)
         if (!holdings.Items.ConsumeItem(price.itemid, price.itemcount))
             return false;
         holdings.playermanager.AddPlayerInfo(heroid);
-        HeroSelectPlayer.UpdatePlayerActivity();
+        holdings.Heroes.UpdatePlayerActivity();
         return true;
     }
 

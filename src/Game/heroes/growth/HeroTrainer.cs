@@ -61,9 +61,13 @@ public sealed class HeroTrainer(Holdings holdings)
     {
         if (Stars.Raised(hero) is not { } raised || Buy(raised, cost) != null)
             return RtAlertInfo.NoItem;
-        HeroSelectPlayer.UpdatePlayerActivity();
+        UpdatePlayerActivity();
         return null;
     }
+
+    /// <summary>Tells the limited-time activities how many heroes have the stars that they ask for.</summary>
+    public void UpdatePlayerActivity() =>
+        holdings.Tell(ActivityFinishType.HeroBroken, goal => Roster.GetPlayerList().Sum(hero => Stars.TimesMet(goal, hero)));
 
     public bool CanBreakThrough(Hero hero) => holdings.Items.CheckPlayerItemList(Stars.CostOf(hero.InfoId, hero.star));
 
@@ -74,7 +78,7 @@ public sealed class HeroTrainer(Holdings holdings)
         if (Breakthrough.RebirthRefusal(hero) is { } refusal)
             return refusal;
         Roster.UpdatePlayerInfo(Stars.Reborn(hero));
-        HeroSelectPlayer.UpdatePlayerActivity();
+        UpdatePlayerActivity();
         return null;
     }
 

@@ -42,9 +42,7 @@ public class HeroSelectPlayer : ManagerBase
     /// <summary>Brings every hero's fight value up to date. Each list of heroes does so when it opens.</summary>
     public static void RefreshPlayerList() => Game.playermanager.GetPlayerUUIDList().ForEach(uuid => Game.Heroes.Rate(uuid));
 
-    /// <summary>Tells the limited-time activities how many heroes have the stars that they ask for.</summary>
-    public static void UpdatePlayerActivity() => Game.Menu.activityManager.AddActivityType(
-        ActivityFinishType.HeroBroken, goal => Game.playermanager.GetPlayerList().Sum(hero => Game.Heroes.Stars.TimesMet(goal, hero)));
+    public static void UpdatePlayerActivity() => Game.Heroes.UpdatePlayerActivity();
 
     public override void Show()
     {

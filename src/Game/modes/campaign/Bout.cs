@@ -5,7 +5,7 @@ public readonly record struct Bout(int Stage, int Difficulty)
 {
     public static readonly string[] DifficultyNames = ["菜鸟", "熟练", "高手", "极难", "噩梦"];
 
-    static HalvexData Tables => HalvexManager.instance.gamedata;
+    static HalvexData Tables => Holdings.Current.gamedata;
 
     MapBaseReward Row => Tables.getMapBaseReward(Stage);
 

@@ -24,8 +24,7 @@ public static class Lineup
     /// <summary>With the links switched on that hold within it.</summary>
     public static List<PlayerClimbTowerHeroInfo> Linked(List<PlayerClimbTowerHeroInfo> lineup)
     {
-        var game = HalvexManager.instance;
-        var links = new TeamLinkManager(game.gamedata, new Leader(game.Holdings).ChosenLinkOf).getClimbTeamLinkInfo(lineup);
+        var links = new TeamLinkManager(Holdings.Current.gamedata, new Leader(Holdings.Current).ChosenLinkOf).getClimbTeamLinkInfo(lineup);
         return lineup.ConvertAll(hero => hero with { herolinkon = links.GetValueOrDefault(hero.heroid).linkon });
     }
 

@@ -3,8 +3,8 @@ namespace Halvex;
 /// <summary>How something appears in a cell or on a card. A portrait fills its frame; any other picture floats in it.</summary>
 public readonly record struct Look(Sprite? Picture, int Quality, string Name, bool IsPortrait = false)
 {
-    static HalvexData Tables => HalvexManager.instance.gamedata;
-    static HalvexResources Banks => HalvexManager.instance.gameresource;
+    static HalvexData Tables => Holdings.Current.gamedata;
+    static HalvexResources Banks => HalvexResources.Current;
 
     public Color Color => GameConfig.colorlist[Quality];
 
@@ -68,13 +68,6 @@ public readonly record struct Look(Sprite? Picture, int Quality, string Name, bo
     public Look Wearing(int skinid) => Tables.getAItemInfo(skinid) is SkinTemplate skin
         ? this with { Picture = Banks.Skin.LoadImage($"skin_{skin.GetItemInfo().icon}"), IsPortrait = true }
         : this;
-
-    /// <summary>Shows the picture in an image that fills its parent but for one of two margins.</summary>
-    public void ShowIn(Image image, float portraitMargin, float margin)
-    {
-        var air = IsPortrait ? portraitMargin : margin;
-        (image.sprite, image.sceneObject.margin) = (Picture, new(air, air, air, air));
-    }
 
     /// <summary>The number under which the pictures of that hero stand, in that skin or for 0 in his own.</summary>
     public static int Costume(int heroid, int useskin) => Tables.getSkinInfo(useskin != 0 ? useskin : Tables.getPlayerBaseInfo(heroid).skin).idle;

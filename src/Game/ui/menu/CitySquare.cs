@@ -21,7 +21,7 @@ public class CitySquare : Component
         city.sprite = Game.gameresource.MainUI.LoadImage($"city_{group}");
         board.text = faction.groupname;
 
-        var ids = GroupSelectManager.HeroesOf(group);
+        var ids = Game.Factions.HeroesOf(group);
         foreach (var (index, figure) in heroes.Index())
         {
             // Each has a pace of his own, so that they don't breathe in step.

@@ -76,12 +76,18 @@ public class SettingPlane : ManagerBase
             case "applykey_btn": CDKPlane.Show(); break;
             case "updateplayerinfo_btn": CloudSavePlane.Upload(); break;
             case "downloadplayerinfo_btn": CloudSavePlane.Show(); break;
-            case "delad_btn": Game.resourcesMgr.DeleteAllADResources(); break;
+            case "delad_btn": DeleteAdvertisements(); break;
             case "delres_btn": DeleteResources(); break;
             case "restart_btn": Ask("是否重置时间裂缝？", Restart, "天下城池重新来过，其余进度不变。\n游戏随即退出。"); break;
             case "quit_btn": World.Quit(); break;
             case "settingclose_btn": Hide(); break;
         }
+    }
+
+    static void DeleteAdvertisements()
+    {
+        Game.resourcesMgr.DeleteAllADResources();
+        Game.alertManager.ShowAlertType(RtAlertInfo.DeleteAdSucess);
     }
 
     void Flip(ref bool option)

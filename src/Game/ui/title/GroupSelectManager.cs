@@ -1,7 +1,7 @@
 namespace Halvex;
 
 /// <summary>The choice of a faction. The first one chosen brings its heroes.</summary>
-public partial class GroupSelectManager : ManagerBase
+public class GroupSelectManager : ManagerBase
 {
     const float DoubleClickSeconds = 0.3f;
 
@@ -13,17 +13,19 @@ public partial class GroupSelectManager : ManagerBase
     public CitySquare square;
     public Text GroupDesc;
 
+    static FactionChoice Chosen => Game.Factions;
+
     public void Init()
     {
         btns.OnClick(OnButtonClick);
-        LoadGroupList();
+        Chosen.LoadGroupList();
     }
 
     /// <summary>Whoever has no choice to make goes straight on to the main menu.</summary>
     public override void Show()
     {
-        sceneObject.active = opentype == 0;
-        if (opentype != 0)
+        sceneObject.active = Chosen.opentype == 0;
+        if (Chosen.opentype != 0)
         {
             Game.Menu.Show();
             return;
@@ -36,9 +38,15 @@ public partial class GroupSelectManager : ManagerBase
         After(DoubleClickSeconds, () => ConfirmButton.interactable = true, realTime: true);
     }
 
-    /// <summary>The heroes with whom a faction begins.</summary>
-    public static int[] HeroesOf(int group) =>
-        [.. Game.gamedata.getGroupSelectInfo(group).herolist.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)];
+    /// <summary>Opens the faction's campaign at its first stage.</summary>
+    public void AddSaveGroup(int group)
+    {
+        Chosen.Add(group);
+        Game.loadingManager.halvexGameProgess.UpdateDifficulty(new Chapter(group).First, 0);
+        RtGroupSelect();
+    }
+
+    public void RtGroupSelect() => Hide();
 
     void OnButtonClick(SceneObject widget)
     {
@@ -47,19 +55,19 @@ public partial class GroupSelectManager : ManagerBase
             Confirm();
             return;
         }
-        grouptype = Array.IndexOf(btns, widget) + 1;
+        Chosen.grouptype = Array.IndexOf(btns, widget) + 1;
         UpdateSelectBtn();
     }
 
     // The very first choice leads into the city, every later one to its chapter.
     void Confirm()
     {
-        Log.Info($"grouptype {grouptype}");
-        var isFirst = groupselectlist.Count == 0;
-        if (firstgrouptype == 0)
-            firstgrouptype = grouptype;
-        playergroup = grouptype;
-        AddSaveGroup(grouptype);
+        Log.Info($"grouptype {Chosen.grouptype}");
+        var isFirst = !Chosen.HasChosen;
+        if (Chosen.firstgrouptype == 0)
+            Chosen.firstgrouptype = Chosen.grouptype;
+        Chosen.playergroup = Chosen.grouptype;
+        AddSaveGroup(Chosen.grouptype);
         World.Audio.Play("march-horn");
         if (isFirst)
             Game.Menu.Show();
@@ -69,18 +77,18 @@ public partial class GroupSelectManager : ManagerBase
 
     void UpdateSelectBtn()
     {
-        grouptype = Math.Max(1, grouptype);
-        OnButtonSelect(btns[grouptype - 1]);
+        Chosen.grouptype = Math.Max(1, Chosen.grouptype);
+        OnButtonSelect(btns[Chosen.grouptype - 1]);
         RefreshPlayerList();
     }
 
     void RefreshPlayerList()
     {
-        square.Show(grouptype);
-        GroupDesc.text = Game.gamedata.getGroupSelectInfo(grouptype).desc;
+        square.Show(Chosen.grouptype);
+        GroupDesc.text = Game.gamedata.getGroupSelectInfo(Chosen.grouptype).desc;
 
         Array.ForEach(PlayerInfo, card => card.Hide());
-        foreach (var (index, (card, id)) in PlayerInfo.Zip(HeroesOf(grouptype)).Index())
+        foreach (var (index, (card, id)) in PlayerInfo.Zip(Chosen.HeroesOf(Chosen.grouptype)).Index())
         {
             card.UpdateBaseUI(Game.gamedata.getPlayerBaseInfo(id) with { star = 1, level = 1 });
             card.sceneObject.Pop(0.05f * index);
@@ -91,10 +99,10 @@ public partial class GroupSelectManager : ManagerBase
     void OnButtonSelect(SceneObject chosen)
     {
         btnselect.SetParent(chosen);
-        for (var ahead = 0; ahead < Factions; ahead++)
+        for (var ahead = 0; ahead < FactionChoice.Factions; ahead++)
         {
-            var seal = btns[(grouptype - 1 + ahead) % Factions].Get<Button>();
-            seal.keys = ahead switch { 1 => [Key.Right], Factions - 1 => [Key.Left], _ => [] };
+            var seal = btns[(Chosen.grouptype - 1 + ahead) % FactionChoice.Factions].Get<Button>();
+            seal.keys = ahead switch { 1 => [Key.Right], FactionChoice.Factions - 1 => [Key.Left], _ => [] };
         }
     }
 }

@@ -66,7 +66,7 @@ public partial class LoadingManager : ManagerBase
         GameNameIcon.active = SelectBG.active = true;
         LoginButton.active = Game.channeltype == Channel.Taptap;
         StartButton.active = !LoginButton.active;
-        CampaignButton.active = StartButton.active && groupSelectManager.opentype != 0;
+        CampaignButton.active = StartButton.active && Game.Factions.opentype != 0;
         Cancel(ChangeLoading);
         Repeat(FramePeriod, ChangeStart);
     }

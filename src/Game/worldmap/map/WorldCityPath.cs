@@ -74,10 +74,10 @@ public sealed class WorldCityPath(HalvexData tables)
         }
     }
 
-    /// <summary>Numbers the cities of a route on the map.</summary>
-    public void check(List<int> route, CityLineManager layer)
+    /// <summary>Numbers the cities of a route, each at its place on the map.</summary>
+    public void check(List<int> route, Action<Vector2, int> mark)
     {
         foreach (var (index, city) in route.Index())
-            layer.Mark(tables.getWorldMapCityInfo(city).Place, index);
+            mark(tables.getWorldMapCityInfo(city).Place, index);
     }
 }

@@ -37,7 +37,7 @@ static class CampaignMoments
         game.BeginAs(3);
         game.Manager.Role.exp = 60_000;
         game.Manager.Menu.mainUIPlayerInfo.UpdateUI();
-        game.Manager.Factions.AddSaveGroup(2);
+        game.Manager.loadingManager.groupSelectManager.AddSaveGroup(2);
         foreach (var (difficulty, last) in new[] { 37, 26, 24, 23, 21 }.Index())
             game.Pass(last, difficulty);
         game.Click("stage_btn");

@@ -1,25 +1,25 @@
 namespace Halvex;
 
 /// <summary>Sells levels of the researched lines for the luck of a run. They last until the run ends.</summary>
-public sealed class RunShop(HalvexData tables, ResearchStore research, AutoRotation battle)
+public readonly struct RunShop(HalvexData tables, ResearchStore research, HeroValues values)
 {
-    public LevelOffer Offer(ArrowInfo row)
+    public LevelOffer Offer(ArrowInfo row, float luck)
     {
-        var (bought, value) = (battle.GetFightPlayerArrowInfo(row.id).level, battle.GetArrowInfo(row.id));
+        var (bought, value) = (values.BattleLevelOf(row.id).level, values[(ArrowLevelUpType)row.id]);
         var (price, capped) = (tables.LuckPrice(bought), row.IsCapped(value));
         var unaided = row.ValueAt(research.GetPlayerArrowInfo(row.id).level + bought);
 
         // Luck that only equals the price is not enough.
-        return new(bought, value, capped ? null : price, Affordable: !capped && battle.LuckValue > price, Raised: value > unaided);
+        return new(bought, value, capped ? null : price, Affordable: !capped && luck > price, Raised: value > unaided);
     }
 
-    public bool Buy(ArrowInfo row)
+    public bool Buy(ArrowInfo row, ref float luck)
     {
-        if (Offer(row) is not { Affordable: true, Price: { } price })
+        if (Offer(row, luck) is not { Affordable: true, Price: { } price })
             return false;
-        battle.LuckValue -= price;
-        battle.SetFightPlayerArrowLevel(row.id, 1);
-        battle.RefreshArrowInfo(row.type);
+        luck -= price;
+        values.AddBattleLevels(row.id, 1);
+        values.Refresh(row.type);
         return true;
     }
 }

@@ -12,12 +12,14 @@ public class RunShopDrawer : ManagerBase
 
     List<ArrowInfo>[] lines = [];       // by tab, from Arrow on
     List<ArrowInfo> selectlist = [];
-    RunShop shop;
+
+    static AutoRotation Battle => AutoRotation.instance;
+
+    static RunShop Shop => new(Game.gamedata, Game.Collections.Research, Battle.Values);
 
     public void StartRun()
     {
         var research = Game.Collections.Research;
-        shop = new(Game.gamedata, research, AutoRotation.instance);
         lines = [research.Owned(UIPlaneType.Arrow), research.Owned(UIPlaneType.Tower), research.Owned(UIPlaneType.Luck)];
     }
 
@@ -30,7 +32,7 @@ public class RunShopDrawer : ManagerBase
         chosen.ShowOnly((int)tab - 1);
         selectlist = lines.ElementAtOrDefault((int)tab - 1) ?? [];
         if (Content.active)
-            ArrowLevelPrefabs.Fill(selectlist, (cell, row) => cell.UpdateUI(row, shop.Offer(row)));
+            ArrowLevelPrefabs.Fill(selectlist, (cell, row) => cell.UpdateUI(row, Offer(row)));
     }
 
     protected override void OnCreate()
@@ -46,17 +48,19 @@ public class RunShopDrawer : ManagerBase
         UpdateArrowLevelPrefabs();
     }
 
+    static LevelOffer Offer(ArrowInfo row) => Shop.Offer(row, Battle.LuckValue);
+
     void UpdateArrowLevelPrefabs()
     {
         for (var i = 0; i < Math.Min(selectlist.Count, ArrowLevelPrefabs.Length); i++)
-            ArrowLevelPrefabs[i].UpdateUI(selectlist[i], shop.Offer(selectlist[i]));
+            ArrowLevelPrefabs[i].UpdateUI(selectlist[i], Offer(selectlist[i]));
     }
 
     bool AnyAffordable(List<ArrowInfo> rows)
     {
         foreach (var row in rows)
         {
-            if (shop.Offer(row).Affordable)
+            if (Offer(row).Affordable)
                 return true;
         }
         return false;
@@ -65,7 +69,7 @@ public class RunShopDrawer : ManagerBase
     void OnLevelUpClick(ArrowLevelUpPrefabManager cell)
     {
         Log.Info($"{cell.ArrowInfoIdx}");
-        if (shop.Buy(Game.gamedata.getArrowInfo(cell.ArrowInfoIdx)))
+        if (Shop.Buy(Game.gamedata.getArrowInfo(cell.ArrowInfoIdx), ref Battle.LuckValue))
             cell.Celebrate();
     }
 }

@@ -46,7 +46,10 @@ public class ArrowResultUIManager : BattlePanel
     {
         var (tally, expBefore) = (Battle.arrowStageUIManager, Game.Role.exp);
         shownLevel = Game.Menu.GetLevel(expBefore, MainUIManager.ExpType.Lead);
-        var result = RunResult.Settle(Game, Battle.stage, Battle.finishstage, Battle.bosscount, tally.LuckStoneValue);
+        var pot = Game.Menu.giftRewardManager.Pot;
+        var result = RunResult.Settle(Game.Holdings, pot, Battle.stage, Battle.finishstage, Battle.bosscount, tally.LuckStoneValue);
+        Game.mapexp = result.Experience;
+        Game.Menu.mainUIPlayerInfo.UpdateUI();
         World.Audio.Music = null;
         World.Audio.Play(result.IsBest ? "victory" : "defeat");
 

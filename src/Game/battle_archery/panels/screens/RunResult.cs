@@ -18,21 +18,22 @@ public sealed record RunResult(int Stage, bool IsBest, int addvalue, int Experie
         (int)luckStones + (int)MathF.Ceiling(bonusPercent * (int)luckStones * 0.01f);
 
     /// <summary>Pays out the run, all of it saved at once: whoever closes the game on the result loses nothing.</summary>
-    public static RunResult Settle(HalvexManager game, int stage, int startStage, int bosses, float luckStones)
+    public static RunResult Settle(Holdings holdings, GiftPot pot, int stage, int startStage, int bosses, float luckStones)
     {
-        var (role, menu) = (game.Role, game.Menu);
+        var role = holdings.Role;
         var gift = GiftOf(stage, startStage, Chance.Rules.Range(95, 106));
-        var experience = game.mapexp = ExperienceOf(luckStones, role.viplevel > 0 ? role.vipInfo.addexp : 0);
-        var finds = Enumerable.Range(0, bosses).Select(_ => game.mainCityManager.LotteryItem(WheelPrizes.Pool));
-        var result = new RunResult(stage, stage > role.maxstageid, gift, experience, [.. menu.GetMapHeroExpItems(experience), .. finds]);
+        var experience = ExperienceOf(luckStones, role.viplevel > 0 ? role.vipInfo.addexp : 0);
+        var finds = Enumerable.Range(0, bosses).Select(_ => holdings.Lottery.LotteryItem(WheelPrizes.Pool));
+        var result = new RunResult(stage, stage > role.maxstageid, gift, experience, [.. holdings.Experience.AsHeroItems(experience), .. finds]);
 
         role.maxstageid = Math.Max(role.maxstageid, stage);
         role.exp += experience;
-        menu.mainUIPlayerInfo.UpdateUI();   // finds the level, and saves the account
+        role.FindLevel();
+        role.Save();
 
-        menu.AddAitem(result.Rewards);
-        menu.giftRewardManager.AddRewardCount(gift);
-        menu.taskManager.AddTaskValue(HalvexTaskManager.TaskType.StageMax, role.maxstageid);
+        holdings.Grant(result.Rewards);
+        pot.Pour(gift);
+        holdings.Tell(HalvexTaskManager.TaskType.StageMax, role.maxstageid);
         return result;
     }
 }

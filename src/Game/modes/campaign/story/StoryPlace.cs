@@ -8,10 +8,9 @@ public static class StoryPlace
     /// <summary>It shows the land in which the battle is fought.</summary>
     public static Sprite? Of(int stage)
     {
-        var game = HalvexManager.instance;
         if (stage == PeachGarden)
-            return game.gameresource.MainUI.LoadImage("garden");
-        var floor = game.gamedata.maptilelist[stage].path;
-        return game.gameresource.Campaign.LoadImage($"story_{game.gamedata.GetInt(floor.Split(',', 2)[0]) / PicturesOfLand}");
+            return HalvexResources.Current.MainUI.LoadImage("garden");
+        var floor = Holdings.Current.gamedata.maptilelist[stage].path;
+        return HalvexResources.Current.Campaign.LoadImage($"story_{Holdings.Current.gamedata.GetInt(floor.Split(',', 2)[0]) / PicturesOfLand}");
     }
 }

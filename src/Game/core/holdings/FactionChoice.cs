@@ -1,15 +1,16 @@
 namespace Halvex;
 
-// Which factions the player has chosen, and what the rest of the game asks about that. Factions count from 1; 0 is none.
-public partial class GroupSelectManager
+/// <summary>The factions that the player has chosen. They count from 1; 0 is none.</summary>
+public sealed class FactionChoice(Holdings holdings)
 {
+    public const int Factions = 4;
+
     const string SaveKey = "groupselectlist";
-    const int Factions = 4;
 
     /// <summary>The faction whose campaign is current.</summary>
     public int grouptype;
 
-    /// <summary>0 = the panel must be answered when it is shown.</summary>
+    /// <summary>0 = the player must choose when the panel is shown.</summary>
     public int opentype;
 
     /// <summary>The player's own faction.</summary>
@@ -23,10 +24,16 @@ public partial class GroupSelectManager
     // Every faction that was ever chosen.
     readonly List<int> groupselectlist = [];
 
+    public bool HasChosen => groupselectlist.Count > 0;
+
     public bool CheckGroup(int group) => groupselectlist.Contains(group);
 
     /// <summary>Only the campaign of the first faction pays its extra rewards.</summary>
     public bool CheckFirstHero() => firstgrouptype != 0 && firstgrouptype == grouptype;
+
+    /// <summary>The heroes with whom a faction begins.</summary>
+    public int[] HeroesOf(int group) =>
+        [.. holdings.gamedata.getGroupSelectInfo(group).herolist.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)];
 
     public void LoadGroupList()
     {
@@ -49,8 +56,8 @@ public partial class GroupSelectManager
         groupselect = [.. groupselectlist],
     });
 
-    /// <summary>Opens the faction's campaign. Only the very first faction brings heroes, and a token to choose again.</summary>
-    public void AddSaveGroup(int group)
+    /// <summary>Makes the faction's campaign current. Only the very first faction brings heroes, and a token to choose again.</summary>
+    public void Add(int group)
     {
         if (!CheckGroup(group))
             groupselectlist.Add(group);
@@ -58,16 +65,12 @@ public partial class GroupSelectManager
 
         if (selecttype == 0)
         {
-            Array.ForEach(HeroesOf(group), Game.playermanager.AddPlayerInfo);
+            Array.ForEach(HeroesOf(group), holdings.playermanager.AddPlayerInfo);
             selecttype = group;
-            Game.Items.AddItem(ItemConfig.FactionChange, 1);
+            holdings.Items.AddItem(ItemConfig.FactionChange, 1);
         }
-        Game.loadingManager.halvexGameProgess.UpdateDifficulty(new Chapter(group).First, 0);
         SaveGroupList();
-        RtGroupSelect();
     }
-
-    public void RtGroupSelect() => Hide();
 
     // Nothing in the game calls this.
     /// <summary>Whether the current campaign is that of the faction whose heroes were granted.</summary>
