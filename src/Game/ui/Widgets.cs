@@ -1,6 +1,7 @@
 namespace Halvex;
 
 /// <summary>What every panel does with its widgets.</summary>
+[KnowsPanels]
 public static class Widgets
 {
     public static void OnClick(this SceneObject widget, EventTriggerListener.VoidDelegate handler) => EventTriggerListener.Get(widget).onClick = handler;

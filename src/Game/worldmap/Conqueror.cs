@@ -3,6 +3,7 @@ using Hero = Halvex.HalvexStruct.PlayerInfo;
 namespace Halvex;
 
 /// <summary>The game's side of the conquest: its clock, the player's bag and heroes, and the fights.</summary>
+[KnowsPanels]
 public sealed class Conqueror(HalvexManager game) : IConqueror
 {
     // Against a group of such a level, and against robbers, the teams meet on the grid.

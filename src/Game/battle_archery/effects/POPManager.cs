@@ -1,6 +1,7 @@
 namespace Halvex;
 
 /// <summary>The damage that one victim has taken just now. Blows that follow each other closely make one number.</summary>
+[KnowsPanels]
 public record struct Tally(PopPrefabManager? Number, Since Begun, long Sum)
 {
     public const float Seconds = 1 / 3f;

@@ -1,6 +1,7 @@
 namespace Halvex;
 
 /// <summary>Owns the player's data for as long as the scene lives, and knows the common shapes of screens.</summary>
+[KnowsPanels]
 public class SceneMgr(Holdings holdings)
 {
     public HXData hxdata => holdings.hxdata;

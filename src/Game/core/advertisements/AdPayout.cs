@@ -1,6 +1,7 @@
 namespace Halvex;
 
 /// <summary>What follows an advertisement, watched or skipped: it is counted, and the feature that asked for it pays.</summary>
+[KnowsPanels]
 public sealed class AdPayout(HalvexManager game)
 {
     public const string RewardMessage = "|onReward";

@@ -3,6 +3,7 @@ using Halvex.Net;
 namespace Halvex;
 
 /// <summary>Takes a <see cref="CloudSave"/> to the backend or fetches one, and tells the player how it went.</summary>
+[KnowsPanels]
 public sealed class CloudCourier(HalvexManager game)
 {
     // Long enough to read that the download has succeeded.

@@ -1,6 +1,7 @@
 namespace Halvex;
 
 /// <summary>What a phone does for the game, done by a desktop that has no store and no advertisers. It answers at once.</summary>
+[KnowsPanels]
 public class Phone(HalvexManager game)
 {
     const string NoAdvertisement = "暂时没有广告。";

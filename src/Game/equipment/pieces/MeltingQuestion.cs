@@ -1,6 +1,7 @@
 namespace Halvex;
 
 /// <summary>Nobody shall lose his work by surprise.</summary>
+[KnowsPanels]
 public static class MeltingQuestion
 {
     /// <summary>Does what leaves this piece without a wearer: at once for a plain one, and for a forged one when the player agrees.</summary>

@@ -6,6 +6,7 @@ namespace Halvex;
 /// <summary>Takes a gift code to the backend, and grants what comes back.</summary>
 /// <param name="whenUsed">What the player is told of a batch that he has had.</param>
 /// <param name="redeemed">Closes the window that asked.</param>
+[KnowsPanels]
 public class Redeemer(RtAlertInfo whenUsed, Action redeemed)
 {
     record Answer(int Result, int KeyId, List<PlayerItemInfo> Gifts);

@@ -1,6 +1,7 @@
 namespace Halvex;
 
 /// <summary>The player's part in the race: which boat is his, what he may do now, and what he has asked of the server.</summary>
+[KnowsPanels]
 public sealed class Rower(HalvexManager game)
 {
     public const int Boats = 4;

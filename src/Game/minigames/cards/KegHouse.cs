@@ -1,6 +1,7 @@
 namespace Halvex;
 
 /// <summary>The house behind the card room: it finds company for the player, holds his stake, and pays him.</summary>
+[KnowsPanels]
 public sealed class KegHouse(HalvexManager game)
 {
     // The silver on the table. It is the player's again if the game is cut off.

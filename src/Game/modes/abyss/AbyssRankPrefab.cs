@@ -3,6 +3,7 @@ using static Halvex.HXDataRank;
 namespace Halvex;
 
 /// <summary>What a row says on the boards of the abyss. Its widgets are those of every rank board.</summary>
+[KnowsPanels]
 public static class AbyssRankPrefab
 {
     static HalvexManager Game => HalvexManager.instance;

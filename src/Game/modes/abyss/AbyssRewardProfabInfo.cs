@@ -1,6 +1,7 @@
 namespace Halvex;
 
 /// <summary>A reward of the abyss in the cell of a task. The rewards of the ranks only inform.</summary>
+[KnowsPanels]
 public static class AbyssRewardProfabInfo
 {
     public static void UpdateUI(HalvexTaskProfabInfo cell, TaskInfo row, PlayerTaskInfo task)

@@ -3,6 +3,7 @@ using static Halvex.HalvexTaskManager;
 namespace Halvex;
 
 /// <summary>The battles on the field of the stage <see cref="HalvexManager.mapid"/>: who goes in, and what comes of it.</summary>
+[KnowsPanels]
 public sealed class StageBattles(HalvexManager game)
 {
     bool IsEndless => game.gameType == HalvexManager.GameType.EndLess;

@@ -4,6 +4,7 @@ namespace Halvex;
 /// The player at the auction. He pays for an offer before it leaves, and the saved game keeps a note of it until the server has answered.
 /// The server knows a repeated offer, so the note may be sent any number of times.
 /// </summary>
+[KnowsPanels]
 public class Bidder(HalvexManager game)
 {
     public const string NoteKey = "bidoffer";

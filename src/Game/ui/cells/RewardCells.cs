@@ -1,6 +1,7 @@
 namespace Halvex;
 
 /// <summary>Item cells that show what something pays.</summary>
+[KnowsPanels]
 public static class RewardCells
 {
     /// <summary>A tap on the cell then tells what the item is.</summary>

@@ -1,6 +1,7 @@
 namespace Halvex;
 
 /// <summary>The order of drawing on a stage: higher first, then further right, then by name.</summary>
+[KnowsPanels]
 public static class StageObjectComparer
 {
     public static int Compare(SceneObject a, SceneObject b) =>

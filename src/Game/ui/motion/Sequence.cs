@@ -1,6 +1,7 @@
 namespace Halvex;
 
 /// <summary>Motions that follow one another in real time, each from its own second on, and that one tap brings to their end.</summary>
+[KnowsPanels]
 public sealed class Sequence
 {
     const float PopSeconds = 0.24f, CountSeconds = 0.5f, TurnSeconds = 0.16f;

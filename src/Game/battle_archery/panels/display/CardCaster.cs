@@ -1,6 +1,7 @@
 namespace Halvex;
 
 /// <summary>Casts the run's active cards and spells as they fall due, and knows which effect each of them has on the field.</summary>
+[KnowsPanels]
 public sealed class CardCaster
 {
     const int LastStand = 21044;
