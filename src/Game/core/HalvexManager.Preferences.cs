@@ -5,7 +5,7 @@ namespace Halvex;
 // The preferences, and the names by which this device is known.
 public partial class HalvexManager
 {
-    public const string ACCOUNT_QUICK = "ACCOUNT_QUICK", ACCOUNT_NAME = "ACCOUNT_NAME", DEVICE_ID = "DEVICE_ID", SERVERS_ID = "SERVERS_ID";
+    public const string ACCOUNT_QUICK = "ACCOUNT_QUICK", ACCOUNT_NAME = "ACCOUNT_NAME", DEVICE_ID = "DEVICE_ID", SERVERS_ID = "SERVERS_ID", FIRST_SERVER = "FIRST_SERVER";
 
     public string PlayerPrefsGetString(string key) => World.Preferences.GetString(key);
     public int PlayerPrefsGetInt(string key, int absent) => World.Preferences.GetInt(key, absent);
@@ -25,8 +25,18 @@ public partial class HalvexManager
     /// A secret: whoever has it is this player to the server. Each configured server has one of its own, so that nobody who runs one
     /// can be this player on another.
     /// </summary>
-    public string GetDeviceId() =>
-        servers.Source == null ? MadeOnce(DEVICE_ID, DeviceSecret.Create) : DeviceSecret.For(servers.Host, MadeOnce(SERVERS_ID, DeviceSecret.Create));
+    public string GetDeviceId()
+    {
+        // The game once had a single secret. The configured server that knows it goes on by it, or the player's mail there would be lost.
+        if (!World.Preferences.Has(SERVERS_ID))
+        {
+            PlayerPrefsSetString(FIRST_SERVER, World.Preferences.Has(DEVICE_ID) && servers.Source != null ? servers.Host : "");
+            PlayerPrefsSetString(SERVERS_ID, DeviceSecret.Create());
+        }
+        return servers.Source == null || servers.Host == PlayerPrefsGetString(FIRST_SERVER)
+            ? MadeOnce(DEVICE_ID, DeviceSecret.Create)
+            : DeviceSecret.For(servers.Host, PlayerPrefsGetString(SERVERS_ID));
+    }
 
     /// <summary>Notes the furthest story stage begun in this run.</summary>
     public void SaveStoryid(int id)

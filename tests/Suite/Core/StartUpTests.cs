@@ -209,19 +209,31 @@ public sealed class StartUpTests : IDisposable
     public void Each_configured_server_knows_the_player_by_a_secret_of_its_own()
     {
         var atHome = game.Ready().Manager.GetDeviceId();
-        var secrets = new[] { "127.0.0.1", "localhost", "127.0.0.1" }.Select(host =>
-        {
-            var file = Path.Combine(game.DataFolder, "servers.json");
-            File.WriteAllText(file, $$"""{"host":"{{host}}","gamePort":0}""");
-            game.Servers = ServerAddresses.Load(file)! with { WebPort = web.Addresses.WebPort };
-            game.Restart();
-            return game.Manager.GetDeviceId();
-        }).ToList();
+        var secrets = new[] { "127.0.0.1", "localhost", "127.0.0.1" }.Select(SecretFor).ToList();
 
         Assert.Equal((3, secrets[0]), (secrets.Append(atHome).Distinct().Count(), secrets[2]));
         Assert.All(secrets, secret => Assert.True(DeviceSecret.IsWellFormed(secret)));
         web.TakeOver(game);
         Assert.Equal(atHome, game.Manager.GetDeviceId());
+    }
+
+    [Fact]
+    public void A_configured_server_that_knew_the_player_before_still_does()
+    {
+        var secret = DeviceSecret.Create();
+        game.Restart(Setups.SavedGame([("DEVICE_ID", secret)]));
+        game.Saved.Delete("SERVERS_ID");
+
+        Assert.Equal([true, false, true], new[] { "127.0.0.1", "localhost", "127.0.0.1" }.Select(host => SecretFor(host) == secret));
+    }
+
+    string SecretFor(string host)
+    {
+        var file = Path.Combine(game.DataFolder, "servers.json");
+        File.WriteAllText(file, $$"""{"host":"{{host}}","gamePort":0}""");
+        game.Servers = ServerAddresses.Load(file)! with { WebPort = web.Addresses.WebPort };
+        game.Restart();
+        return game.Manager.GetDeviceId();
     }
 
     [Fact]

@@ -10,7 +10,8 @@ public static class CloudSave
 
     /// <summary>Who this device is, and which files it has, neither leaves it nor is replaced by a copy.</summary>
     public static bool Travels(string key) =>
-        key is not (HalvexManager.DEVICE_ID or HalvexManager.SERVERS_ID or "Accountid" or "ClientUUID" or PassKey) && !ResourcesVersion.IsVersionKey(key);
+        key is not (HalvexManager.DEVICE_ID or HalvexManager.SERVERS_ID or HalvexManager.FIRST_SERVER or "Accountid" or "ClientUUID" or PassKey)
+        && !ResourcesVersion.IsVersionKey(key);
 
     public static string Write(IEnumerable<ClientInfo> pairs) => RecordJson.Write(new ClientInfoList { clientinfolist = [.. pairs] });
 
