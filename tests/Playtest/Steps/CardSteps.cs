@@ -22,7 +22,7 @@ public static class CardSteps
             var table = game.Find<BoomCardGameMgr>();
             while (!game.CanClick("again_btn"))
             {
-                string[] answers = ["ears_btn", "broken_btn", "pull_btn_1", "close_btn", "aim_btn", "draw_btn"];
+                string[] answers = ["keep_btn", "ears_btn", "broken_btn", "pull_btn_1", "close_btn", "aim_btn", "draw_btn"];
                 var answer = table.playcardtype == BoomCardGameMgr.PlayCardType.Give ? "card_0" : Array.Find(answers, game.CanClick);
                 if (answer == null)
                 {

@@ -103,4 +103,28 @@ public sealed class CardGameScenarios : IDisposable
         game.Frame();
         Assert.True(game.CanClick("aim_btn") || !game.CanClick("draw_btn"));
     }
+
+    [Fact]
+    public void Enter_alone_plays_a_game_to_its_end()
+    {
+        game.SitDown(difficulty: 1);
+        for (var seconds = 0; !game.CanClick("again_btn"); seconds++)
+        {
+            Assert.True(seconds < 300);
+            game.PressOnPad(Key.Enter);
+            game.Run(1);
+        }
+    }
+
+    [Fact]
+    public void Arrows_reach_the_cards_and_the_buttons_above_them()
+    {
+        game.SitDown(difficulty: 1);
+        game.Press(Key.Enter);
+        game.RunUntil(() => game.CanClick("draw_btn"), 60);
+        game.Press(Key.Down, Key.Enter);
+        Assert.NotEqual(0, game.Find<BoomCardGameMgr>().Chosen);
+        game.Press(Key.Up, Key.Enter);
+        Assert.True(game.CanClick("aim_btn") || !game.CanClick("draw_btn"));
+    }
 }

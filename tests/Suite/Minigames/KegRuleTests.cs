@@ -39,7 +39,7 @@ public class KegRuleTests
     public void A_yawn_saves_one_draw_and_a_hurried_player_owes_one_more()
     {
         var game = Deal(KegCard.Hurry, KegCard.Yawn);
-        Assert.True(game.Answer(new(KegCard.Hurry)) && game.Answer(new(KegCard.Yawn)));
+        Assert.True(game.Answer(new(KegCard.Hurry, 1)) && game.Answer(new(KegCard.Yawn)));
         Assert.Equal((1, 2, 26), (game.Turn, game.DrawsLeft, game.Pile.Count));
     }
 
@@ -67,7 +67,7 @@ public class KegRuleTests
 
         Assert.False(game.Answer(new(KegCard.PullDown, 0)));
         game.Answer(new(KegCard.PullDown, 2));
-        Assert.Contains(new KegFell(2, 0), game.Reports);
+        Assert.Contains(new KegFell(2, 0, 4), game.Reports);
         Assert.Equal((5, 1, 3), (game.RankOf(2), game.Turn, game.Pile.Kegs));
     }
 

@@ -23,7 +23,7 @@ public class BoomCardGameMgr : CardRoomPanel
     public PlayerCardPrefab[] PlayerHeads;
     public CardPrefab[] selfcard;
     public CardPrefab OutCard, RemainCard;
-    public SceneObject Hand, TipPlane, Change;
+    public SceneObject Hand, TipPlane, Change, Keep;
     public KegDealer Dealer;
     public new SceneObject Draw;
     public Text Tip, Percent, ChangeTip;
@@ -244,6 +244,7 @@ public class BoomCardGameMgr : CardRoomPanel
                 Change.active = false;
                 Dealer.ChangeHand();
                 break;
+            case "keep_btn": Dealer.Begin(); break;
             case "draw_btn": Dealer.Draw(); break;
             case "play_btn": Dealer.Play(Chosen); break;
             case "quit_btn": Dealer.Leave(); break;

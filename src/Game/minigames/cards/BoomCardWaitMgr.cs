@@ -12,8 +12,7 @@ public class BoomCardWaitMgr : CardRoomPanel
     public SceneObject[] btns;
     public SceneObject readybtn, WaitPlane;
     public Text price, WaitTime, WaitTip, Greeting;
-    public Image Self;
-    public Image[] heads;
+    public Image[] heads;   // the player's own first
 
     /// <summary>0 to 3.</summary>
     public int HardType;
@@ -47,6 +46,7 @@ public class BoomCardWaitMgr : CardRoomPanel
     {
         WaitPlane.active = true;
         invoketime = 0;
+        heads[0].sceneObject.active = true;
         WaitTip.text = string.Format(waittipcontent, Chance.Looks.Range(ShortestWait, LongestWait + 1));
         Repeat(1, TimeAdd);
     }
@@ -54,7 +54,7 @@ public class BoomCardWaitMgr : CardRoomPanel
     /// <summary>One guest after another takes his seat. The game can begin when all are there.</summary>
     public void Expect(Sprite? portrait, IReadOnlyList<KegGuest> guests, Action onFull)
     {
-        (Self.sprite, company, full, seated) = (portrait, guests, onFull, 0);
+        (heads[0].sprite, company, full, seated) = (portrait, guests, onFull, 0);
         UpdateWaitUI();
         Repeat(SecondsBetweenGuests, SeatNext, delay: SecondsBetweenGuests);
     }
@@ -67,8 +67,8 @@ public class BoomCardWaitMgr : CardRoomPanel
             full();
             return;
         }
-        var (head, guest) = (heads[seated], company[seated]);
-        seated++;
+        var guest = company[seated++];
+        var head = heads[seated];
         (head.sprite, Greeting.text) = (guest.Portrait, $"{guest.Name}：“{guest.Temper.sits}”");
         head.sceneObject.Pop();
         World.Audio.Play("tab");

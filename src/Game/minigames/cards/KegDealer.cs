@@ -8,8 +8,8 @@ public class KegDealer : CardRoomPanel
 
     public const int TurnSeconds = 20;
 
-    const int ChangeSeconds = 5;
-    const float ThoughtSeconds = 0.8f;
+    const int ChangeSeconds = 15;
+    const float ThoughtSeconds = 0.8f, ReadSeconds = 2;
 
     // Bound by name from the document in assets/scenes.
     public KegShow Stage;
@@ -37,7 +37,7 @@ public class KegDealer : CardRoomPanel
                 game.ChangeHand(seat);
         }
         Stage.Begin(game, host.Portrait, company, Next);
-        (Table.changettime, Table.Change.active) = (ChangeSeconds, true);
+        (Table.changettime, Table.Change.active, Table.Keep.active) = (ChangeSeconds, true, true);
         Table.Repeat(1, Table.UpdateChangeTip);
         After(ChangeSeconds + 1, Begin);
     }
@@ -48,6 +48,7 @@ public class KegDealer : CardRoomPanel
         if (game == null)
             return;
         CancelAll();
+        EndOffer();
         PutAway();
         (game, asked) = (null, null);
         Stage.End();
@@ -71,8 +72,9 @@ public class KegDealer : CardRoomPanel
         if (game == null || !IsPending(Begin))
             return;
         game.ChangeHand(Me);
+        Table.Keep.active = false;
         Stage.ShowNewHand();
-        After(ThoughtSeconds, Begin);
+        After(ReadSeconds, Begin);
     }
 
     public void Draw()
@@ -115,12 +117,19 @@ public class KegDealer : CardRoomPanel
             PlayBtn.interactable = asked == KegQuestion.Turn && game.CanPlay((KegCard)Table.Chosen);
     }
 
-    void Begin()
+    /// <summary>The hands are as they are, and the kegs go into the pile.</summary>
+    public void Begin()
     {
-        Table.Cancel(Table.UpdateChangeTip);
-        Table.Change.active = false;
+        EndOffer();
         game!.Begin(Chance.Rules.Range(0, KegGame.Seats));
-        Next();
+        After(Stage.ShowStart(), Next);
+    }
+
+    void EndOffer()
+    {
+        Cancel(Begin);
+        Table.Cancel(Table.UpdateChangeTip);
+        Table.Change.active = Table.Keep.active = false;
     }
 
     // One thing after another: what has happened is shown before anybody moves.
@@ -172,7 +181,7 @@ public class KegDealer : CardRoomPanel
                 break;
             case KegQuestion.Ears:
                 var (from, card) = game!.Threat;
-                earsPlaneMgr.Ask(card, Stage.Line(card, from, Me), covers => Answer(new(covers ? KegCard.Ears : KegCard.None)));
+                earsPlaneMgr.Ask(card, Stage.News.Line(card, from, Me), covers => Answer(new(covers ? KegCard.Ears : KegCard.None)));
                 break;
             case KegQuestion.Place:
                 AskPlace(place => Answer(new(Place: place)), Table.CheckPullDownCard());
@@ -192,7 +201,7 @@ public class KegDealer : CardRoomPanel
             Table.ShowBoomPlane();
         else
             Table.boomPlaneMgr.OpenPullDown();
-        Table.boomPlaneMgr.ShowPlaces();
+        Table.boomPlaneMgr.ShowPlaces([.. game!.Drawers().Take(Table.boomPlaneMgr.PullDownBtns.Length).Select(seat => Table.PlayerHeads[seat].Name.text)]);
     }
 
     void Aim(KegCard card, Action<int> choose)
@@ -257,6 +266,6 @@ public class KegDealer : CardRoomPanel
         var rank = game.RankOf(Me);
         game = null;
         Stage.End();
-        Room.bcResultMgr.ShowRank(rank, house.Settle(rank), Stage.Reason, Stage.Standings());
+        Room.bcResultMgr.ShowRank(rank, house.Settle(rank), Stage.LastWords(), Stage.Standings());
     }
 }

@@ -12,7 +12,7 @@ public class KegShow : CardRoomPanel
 
     // Bound by name from the document in assets/scenes.
     public SceneObject NewsPlane;
-    public Text News, Before, Known;
+    public Text Line, Before, Known;
     public CardPrefab Courier;
     public Flipbook Blast;
     public Sprite[] blast;
@@ -21,21 +21,22 @@ public class KegShow : CardRoomPanel
     KegGame game;
     IReadOnlyList<KegGuest> company;
     Action next;
+    string reason;      // why the player's game has ended
 
-    /// <summary>Why the player's game ended as it did.</summary>
-    public string Reason { get; private set; }
+    public KegNews News { get; private set; }
 
     BoomCardGameMgr Table => Room.bcGameMgr;
 
     /// <summary>Deals. Whenever the player has read or answered a panel of the show, <paramref name="goOn"/> calls for the next part.</summary>
     public void Begin(KegGame newGame, Sprite? portrait, IReadOnlyList<KegGuest> newCompany, Action goOn)
     {
-        (game, company, next, Reason) = (newGame, newCompany, goOn, "");
-        (Table.playeridx, News.text, Before.text) = (Me, "", "");
+        (game, company, next, reason) = (newGame, newCompany, goOn, "");
+        (Table.playeridx, Line.text, Before.text) = (Me, "", "");
         Table.UpdataHeadPos(Me);
         Table.PlayerHeads[Me].Seat("你", portrait);
         foreach (var (guest, seat) in company.Zip(Table.PlayerHeads.Skip(1)))
             seat.Seat(guest.Name, guest.Portrait);
+        News = new(Room.gamedata, [.. Table.PlayerHeads.Select(seat => seat.Name.text)], Me);
         NewsPlane.active = true;
         Table.UpdateOutCard(0);
         Table.playercards.Clear();
@@ -58,6 +59,13 @@ public class KegShow : CardRoomPanel
         Tell("换了四张，水还是那盆水");
     }
 
+    public float ShowStart()
+    {
+        Refresh();
+        Tell($"四个火药桶混进了牌堆，{Name(game.Turn)}先来");
+        return ReadSeconds;
+    }
+
     /// <summary>Brings everything up to date with the game.</summary>
     public void Refresh()
     {
@@ -74,13 +82,17 @@ public class KegShow : CardRoomPanel
 
     public void Tell(string news)
     {
-        (Before.text, News.text) = (News.text, news);
-        News.color = Palette.Get(news.Contains(Table.PlayerHeads[Me].Name.text) ? "gold-light" : "white");
-        News.sceneObject.Pop();
+        (Before.text, Line.text) = (Line.text, news);
+        Line.color = Palette.Get(news.Contains(Table.PlayerHeads[Me].Name.text) ? "gold-light" : "white");
+        Line.sceneObject.Pop();
     }
 
-    /// <summary>What the card of one seat does to another.</summary>
-    public string Line(KegCard card, int from, int to = -1) => string.Format(Room.gamedata.getCardInfo((int)card).news, Name(from), to < 0 ? "" : Name(to));
+    /// <summary>Why the player has fallen, and what the winner says to it.</summary>
+    public string LastWords()
+    {
+        var winner = Enumerable.Range(0, KegGame.Seats).First(seat => game.RankOf(seat) == 1);
+        return winner == Me ? "熬到最后，一声没响。" : $"{reason}\n{Name(winner)}：“{company[winner - 1].Temper.wins}”";
+    }
 
     /// <summary>Everybody in the order of their ranks.</summary>
     public List<(string Name, Sprite? Portrait)> Standings() =>
@@ -89,34 +101,19 @@ public class KegShow : CardRoomPanel
     /// <summary>Shows it, and tells how long that takes. 0 = until the player is done with a panel.</summary>
     public float Show(KegReport report)
     {
+        if (News.Of(report) is { } line)
+            Tell(line);
         switch (report)
         {
             case KegTurn turn: return Begin(turn);
             case KegPlayed played: return Show(played);
+            case KegCovered covered: return Show(covered);
             case KegDrew { Card: KegCard.Keg } lit: return Light(lit);
             case KegDrew drew: return Show(drew);
             case KegMoved moved: return Show(moved);
+            case KegDoused doused: return Show(doused);
+            case KegBuried buried: return Show(buried);
             case KegFell fell: return Show(fell);
-            case KegCovered covered:
-                Refresh();
-                Table.UpdateOutCard((int)KegCard.Ears);
-                Say(covered.Seat, guest => guest.covers);
-                Tell($"{Line(KegCard.Ears, covered.Seat)}：{CardName(covered.Card)}不算");
-                return ReadSeconds;
-            case KegDoused doused:
-                Refresh();
-                Table.brokenPlaneMgr.Close();
-                Table.UpdateOutCard((int)KegCard.Water);
-                Table.PlayerHeads[doused.Seat].HideScale();
-                World.Audio.Play("skill-06-water");
-                Say(doused.Seat, guest => guest.douses);
-                Tell(Line(KegCard.Water, doused.Seat));
-                return ReadSeconds;
-            case KegBuried buried:
-                Refresh();
-                Fly(Table.PlayerHeads[buried.Seat].sceneObject.position, Table.RemainCard.sceneObject.position, 0);
-                Tell($"{Name(buried.Seat)}把桶埋回了牌堆，在哪儿不说");
-                return ReadSeconds;
             case KegForeseen { Seat: Me } foreseen:
                 Table.redictPlaneMgr.closed = next;
                 Table.redictPlaneMgr.UpdateUI(foreseen.Place);
@@ -126,10 +123,7 @@ public class KegShow : CardRoomPanel
                 Table.xrayPlaneMgr.HideCard();
                 Table.xrayPlaneMgr.UpdateUI([.. glimpsed.Cards.Select(card => (int)card)]);
                 return 0;
-            case KegWon won:
-                Reason = won.Seat == Me ? "熬到最后，一声没响。" : Reason;
-                Tell($"{Name(won.Seat)}坐到了最后");
-                return ReadSeconds;
+            case KegWon: return ReadSeconds;
             default: return Clock.FrameLength;
         }
     }
@@ -144,9 +138,7 @@ public class KegShow : CardRoomPanel
             return Clock.FrameLength;
         }
         Table.PlayerHeads[turn.Seat].ShowScale(KegDealer.TurnSeconds, boom: false);
-        if (turn.Draws > 1)
-            Tell($"{Name(turn.Seat)}得连摸{turn.Draws}张");
-        return Clock.FrameLength;
+        return turn.Draws > 1 ? GlanceSeconds : Clock.FrameLength;
     }
 
     float Show(KegPlayed played)
@@ -160,7 +152,6 @@ public class KegShow : CardRoomPanel
         World.Audio.Play("card-pick");
         var aimed = played.Target >= 0;
         Fly(PlaceOf(played.Seat), aimed ? PlaceOf(played.Target) : Table.OutCard.sceneObject.position, (int)played.Card, () => Table.UpdateOutCard((int)played.Card));
-        Tell(Line(played.Card, played.Seat, played.Target));
         if (played.Card == KegCard.Reverse)
             Table.boomCardTurnMgr.TurnOnShow(game.Direction > 0 ? 0 : 1);
         if (aimed)
@@ -170,13 +161,19 @@ public class KegShow : CardRoomPanel
         return ReadSeconds;
     }
 
+    float Show(KegCovered covered)
+    {
+        Refresh();
+        Table.UpdateOutCard((int)KegCard.Ears);
+        Say(covered.Seat, guest => guest.covers);
+        return ReadSeconds;
+    }
+
     float Show(KegDrew drew)
     {
         var mine = drew.Seat == Me;
         World.Audio.Play("page-turn");
         Fly(Table.RemainCard.sceneObject.position, PlaceOf(drew.Seat), mine ? (int)drew.Card : 0, Refresh);
-        Tell(drew.Dropped ? $"{Name(drew.Seat)}手里满了，摸来的丢了"
-            : mine ? $"你摸到{CardName(drew.Card)}" : $"{Name(drew.Seat)}摸了一张，没响");
         return mine ? ReadSeconds : GlanceSeconds;
     }
 
@@ -184,7 +181,6 @@ public class KegShow : CardRoomPanel
     {
         var seen = moved.Seat == Me || moved.From == Me;
         Fly(PlaceOf(moved.From), PlaceOf(moved.Seat), seen ? (int)moved.Card : 0, Refresh);
-        Tell($"{Name(moved.From)}的{(seen ? CardName(moved.Card) : "一张牌")}到了{Name(moved.Seat)}手里");
         return ReadSeconds;
     }
 
@@ -195,7 +191,6 @@ public class KegShow : CardRoomPanel
         Table.PlayerHeadHideScale();
         Table.PlayerHeads[lit.Seat].ShowScale(KegDealer.TurnSeconds, boom: true);
         World.Audio.Play("boss-warning");
-        Tell(Line(KegCard.Keg, lit.Seat));
         Table.UpdateOutCard((int)KegCard.Keg);
         Table.brokenPlaneMgr.Show();
         (Table.brokenPlaneMgr.pour, Table.brokenPlaneMgr.CloseBtn.active) = (wet ? Pour : null, wet);
@@ -215,9 +210,27 @@ public class KegShow : CardRoomPanel
         next();
     }
 
+    float Show(KegDoused doused)
+    {
+        Refresh();
+        Table.brokenPlaneMgr.Close();
+        Table.UpdateOutCard((int)KegCard.Water);
+        Table.PlayerHeads[doused.Seat].HideScale();
+        World.Audio.Play("skill-06-water");
+        Say(doused.Seat, guest => guest.douses);
+        return ReadSeconds;
+    }
+
+    float Show(KegBuried buried)
+    {
+        Refresh();
+        Fly(PlaceOf(buried.Seat), Table.RemainCard.sceneObject.position, 0);
+        return ReadSeconds;
+    }
+
     float Show(KegFell fell)
     {
-        var (head, by) = (Table.PlayerHeads[fell.Seat], fell.By != fell.Seat);
+        var head = Table.PlayerHeads[fell.Seat];
         Refresh();
         Table.brokenPlaneMgr.Close();
         Table.UpdateOutCard((int)KegCard.Keg);
@@ -228,9 +241,8 @@ public class KegShow : CardRoomPanel
         Shake.Shake(16);
         World.Audio.Play("explosion");
         Say(fell.Seat, guest => guest.falls);
-        Tell(by ? $"{Name(fell.Seat)}没水，出局：{Name(fell.By)}拉下水的" : $"{Name(fell.Seat)}没水，出局");
         if (fell.Seat == Me)
-            Reason = by ? $"{Name(fell.By)}拉你下水，摸到的正是火药桶。" : "摸到火药桶，手里没水。";
+            reason = News.Reason(fell);
         return BlastSeconds;
     }
 
@@ -252,8 +264,6 @@ public class KegShow : CardRoomPanel
     Vector2 PlaceOf(int seat) => seat == Me ? handPlace : Table.PlayerHeads[seat].sceneObject.position;
 
     string Name(int seat) => Table.PlayerHeads[seat].Name.text;
-
-    string CardName(KegCard card) => $"【{Room.gamedata.getCardInfo((int)card).name}】";
 
     void Say(int seat, Func<CardPlayerInfo, string> words)
     {

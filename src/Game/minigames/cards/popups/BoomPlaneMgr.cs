@@ -3,9 +3,12 @@ namespace Halvex;
 /// <summary>Asks where in the pile the bomb shall go.</summary>
 public class BoomPlaneMgr : CardRoomPanel
 {
+    const string boomselectcontent = "第{0}张";
+
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns, BoomBtn, PullDownBtns;
     public SceneObject BoomPlane, BoomCard, PullDownPlane;
+    public Text[] Places;
 
     /// <summary>Is told the place from the top of the pile; null is anywhere.</summary>
     public Action<int?>? placed;
@@ -37,13 +40,15 @@ public class BoomPlaneMgr : CardRoomPanel
     public void OpenPullDown()
     {
         Show(pull: false);
-        ShowPlaces();
+        ShowPlaces([]);
     }
 
-    /// <summary>Offers the first places of the pile one by one, beside the other choices.</summary>
-    public void ShowPlaces()
+    /// <summary>Offers the first places of the pile one by one, beside the other choices, and names who is to draw there.</summary>
+    public void ShowPlaces(IReadOnlyList<string> drawers)
     {
         PullDownPlane.active = true;
+        foreach (var (index, place) in Places.Index())
+            place.text = string.Format(boomselectcontent, index + 1) + (index < drawers.Count ? $"\n{drawers[index]}" : "");
         foreach (var (index, button) in PullDownBtns.Index())
             button.active = index < remainnum;
     }

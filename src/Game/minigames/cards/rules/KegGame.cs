@@ -4,7 +4,7 @@ namespace Halvex;
 /// One game of 火药桶, without widgets. It asks one seat at a time (<see cref="Asked"/>, <see cref="Question"/>), takes its
 /// <see cref="KegMove"/>, and queues what comes of it as <see cref="Reports"/>.
 /// </summary>
-public sealed class KegGame
+public sealed partial class KegGame
 {
     public const int Seats = 5, FullHand = 11;
     const int DealtCards = 4, Glimpsed = 3;
@@ -33,6 +33,8 @@ public sealed class KegGame
             Deal(hand);
         }
         Pile.Add(water.Skip(Seats));
+
+        // Nobody moves before it begins.
         Question = KegQuestion.Over;
     }
 
@@ -60,7 +62,7 @@ public sealed class KegGame
 
     public bool IsIn(int seat) => !fallen.Contains(seat);
 
-    /// <summary>Who last aimed a card at that seat, or -1.</summary>
+    /// <summary>Who last aimed a card at that seat or buried the keg that it drew, or -1.</summary>
     public int OffenderOf(int seat) => offender[seat];
 
     /// <summary>1 is the winner; who is still in has none yet.</summary>
@@ -72,6 +74,20 @@ public sealed class KegGame
             seat = (seat + Direction + Seats) % Seats;
         while (!IsIn(seat));
         return seat;
+    }
+
+    /// <summary>Who draws one card after the other if nobody plays any.</summary>
+    public IEnumerable<int> Drawers()
+    {
+        // The draw that brought the keg which is being buried is over.
+        var (seat, draws) = (Turn, Question == KegQuestion.Place ? DrawsLeft - 1 : DrawsLeft);
+        while (true)
+        {
+            for (; draws > 0; draws--)
+                yield return seat;
+            seat = Next(seat);
+            draws = 1 + hurried[seat];
+        }
     }
 
     /// <summary>Before the game begins: all dealt cards but the water go back, and others come.</summary>
@@ -110,14 +126,22 @@ public sealed class KegGame
     };
 
     /// <summary>At whom the asked seat can aim that card; at nobody if it isn't aimed.</summary>
-    public IEnumerable<int> Targets(KegCard card) => card is KegCard.PullDown or KegCard.Steal or KegCard.Gift
-        ? Enumerable.Range(0, Seats).Where(seat => seat != Asked && IsIn(seat) && (card != KegCard.Steal || hands[seat].Count > 0))
-        : [];
+    public IEnumerable<int> Targets(KegCard card)
+    {
+        var others = Enumerable.Range(0, Seats).Where(seat => seat != Asked && IsIn(seat));
+        return card switch
+        {
+            KegCard.PullDown or KegCard.Gift => others,
+            KegCard.Steal => others.Where(seat => hands[seat].Count > 0),
+            KegCard.Hurry => [Next(Asked)],
+            _ => [],
+        };
+    }
 
     void Deal(List<KegCard> hand)
     {
         for (var i = 0; i < DealtCards; i++)
-            hand.Add(Pile.Draw());
+            hand.Add(Pile.Draw().Card);
     }
 
     void BeginTurn(int seat)
@@ -128,150 +152,6 @@ public sealed class KegGame
     }
 
     void Ask(KegQuestion question, int seat) => (Question, Asked) = (question, seat);
-
-    bool Draw()
-    {
-        Take(Turn, by: Turn);
-        return true;
-    }
-
-    bool Play(KegMove move)
-    {
-        if (!CanPlay(move.Card) || Targets(move.Card).Any() && !Targets(move.Card).Contains(move.Target) || !HasGift(move))
-            return false;
-        var target = move.Card == KegCard.Hurry ? Next(Turn) : move.Target;
-        if (target >= 0 && (move.Card == KegCard.Hurry || Targets(move.Card).Any()))
-        {
-            Aim(move with { Target = target });
-            return true;
-        }
-
-        Discard(move.Card, -1);
-        switch (move.Card)
-        {
-            case KegCard.Foresee: Reports.Enqueue(new KegForeseen(Turn, Pile.Foresee(Turn))); break;
-            case KegCard.Reverse: Direction = -Direction; break;
-            case KegCard.Shuffle:
-                Pile.Shuffle(chance);
-                Reports.Enqueue(new KegGlimpsed(Turn, Pile.Glimpse(Turn, Glimpsed)));
-                break;
-            case KegCard.Rebury:
-                Pile.DigUp();
-                Pile.Bury(Turn, move.Place, chance);
-                break;
-            case KegCard.Yawn: EndDraw(); break;
-        }
-        return true;
-    }
-
-    // What is given must be held besides the card that gives it.
-    bool HasGift(KegMove move) => move.Card != KegCard.Gift
-        || hands[Asked].Count(card => card == move.Given) > (move.Given == KegCard.Gift ? 1 : 0);
-
-    void Aim(KegMove move)
-    {
-        (aimed, offender[move.Target], doused) = ((Asked, move), Asked, Question == KegQuestion.Place);
-        Discard(move.Card, move.Target);
-        if (hands[move.Target].Contains(KegCard.Ears))
-            Ask(KegQuestion.Ears, move.Target);
-        else
-            Hit();
-    }
-
-    void Discard(KegCard card, int target)
-    {
-        hands[Asked].Remove(card);
-        Discards.Add(card);
-        Reports.Enqueue(new KegPlayed(Asked, card, target));
-    }
-
-    bool Hear(KegCard answer)
-    {
-        if (answer is not (KegCard.None or KegCard.Ears))
-            return false;
-        if (answer == KegCard.None)
-        {
-            Hit();
-            return true;
-        }
-
-        hands[Asked].Remove(KegCard.Ears);
-        Discards.Add(KegCard.Ears);
-        Reports.Enqueue(new KegCovered(Asked, aimed.Move.Card, aimed.From));
-        if (doused)
-            EndDraw();
-        else
-            Ask(KegQuestion.Turn, Turn);
-        return true;
-    }
-
-    // The aimed card does what it says.
-    void Hit()
-    {
-        var (from, move) = aimed;
-        Ask(KegQuestion.Turn, Turn);
-        switch (move.Card)
-        {
-            case KegCard.PullDown: Take(move.Target, by: from); break;
-            case KegCard.Hurry: hurried[move.Target]++; break;
-            case KegCard.Steal: Move(chance.OneOf(hands[move.Target]), move.Target, from); break;
-            case KegCard.Gift: Move(move.Given, from, move.Target); break;
-        }
-    }
-
-    void Move(KegCard card, int from, int to)
-    {
-        hands[from].Remove(card);
-        Keep(to, card);
-        Reports.Enqueue(new KegMoved(to, card, from));
-    }
-
-    // A full hand has no place for one more.
-    bool Keep(int seat, KegCard card)
-    {
-        var fits = hands[seat].Count < FullHand;
-        (fits ? hands[seat] : Discards).Add(card);
-        return fits;
-    }
-
-    void Take(int seat, int by)
-    {
-        var card = Pile.Draw();
-        if (card != KegCard.Keg)
-        {
-            Reports.Enqueue(new KegDrew(seat, card, by, Dropped: !Keep(seat, card)));
-            EndDraw();
-            return;
-        }
-
-        Reports.Enqueue(new KegDrew(seat, card, by, Dropped: false));
-        if (hands[seat].Remove(KegCard.Water))
-        {
-            Discards.Add(KegCard.Water);
-            Reports.Enqueue(new KegDoused(seat));
-            Ask(KegQuestion.Place, seat);
-            return;
-        }
-        Discards.AddRange([.. hands[seat], card]);
-        hands[seat].Clear();
-        fallen.Add(seat);
-        Reports.Enqueue(new KegFell(seat, by));
-        EndDraw();
-    }
-
-    bool Bury(KegMove move)
-    {
-        var pulls = move.Card == KegCard.PullDown;
-        if (move.Card != KegCard.None && !(pulls && CanPlay(move.Card) && Targets(move.Card).Contains(move.Target)))
-            return false;
-        Pile.Bury(Asked, pulls ? 0 : move.Place, chance);
-        Reports.Enqueue(new KegBuried(Asked));
-        if (pulls)
-            Aim(move);
-        else
-            EndDraw();
-        return true;
-    }
 
     // One draw of the turn is settled, by whomever.
     void EndDraw()

@@ -1,39 +1,42 @@
 namespace Halvex;
 
-/// <summary>The face-down pile. It remembers which seat knows of which card whether it is a keg.</summary>
+/// <summary>The face-down pile. It remembers which seat knows of which card whether it is a keg, and who has put a keg where it lies.</summary>
 public sealed class KegPile
 {
-    readonly List<(KegCard Card, int KnownBy)> cards = [];
+    readonly List<Buried> cards = [];
 
     public int Count => cards.Count;
 
     public IEnumerable<KegCard> Cards => cards.Select(it => it.Card);
 
-    public int Kegs => cards.Count(it => it.Card == KegCard.Keg);
+    public int Kegs => cards.Count(it => it.IsKeg);
 
-    public void Add(IEnumerable<KegCard> more) => cards.AddRange(more.Select(card => (card, 0)));
+    int Nearest => cards.FindIndex(it => it.IsKeg);
 
-    public KegCard Draw()
+    public void Add(IEnumerable<KegCard> more) => cards.AddRange(more.Select(card => new Buried(card)));
+
+    /// <summary>The top card, and who has put it there; -1 = chance has.</summary>
+    public (KegCard Card, int BuriedBy) Draw()
     {
-        var top = cards[0].Card;
+        var top = cards[0];
         cards.RemoveAt(0);
-        return top;
+        return (top.Card, top.By);
     }
 
     public void Shuffle(Chance chance)
     {
         chance.Shuffle(cards);
         for (var i = 0; i < cards.Count; i++)
-            cards[i] = (cards[i].Card, 0);
+            cards[i] = new(cards[i].Card);
     }
 
-    /// <summary>Only the one who buries it knows the place, and everybody else's knowledge of the pile is worth nothing from then on.</summary>
+    /// <summary>Only the one who buries a keg knows the place, and what everybody else knew of the pile is worth nothing from then on.</summary>
     public void Bury(int seat, int? place, Chance chance)
     {
         var known = place == null ? 0 : Bit(seat);
         for (var i = 0; i < cards.Count; i++)
-            cards[i] = (cards[i].Card, cards[i].KnownBy & known);
-        cards.Insert(Math.Clamp(place ?? chance.Range(0, cards.Count + 1), 0, cards.Count), (KegCard.Keg, known));
+            cards[i] = cards[i] with { KnownBy = cards[i].KnownBy & known };
+        cards.Insert(Math.Clamp(place ?? chance.Range(0, cards.Count + 1), 0, cards.Count), new(KegCard.Keg, known, seat));
     }
 
     public void DigUp() => cards.RemoveAt(Nearest);
@@ -53,31 +56,34 @@ public sealed class KegPile
     }
 
     /// <summary>The first keg whose place the seat knows, or -1.</summary>
-    public int KnownKeg(int seat) => cards.FindIndex(it => it.Card == KegCard.Keg && Knows(it, seat));
+    public int KnownKeg(int seat) => cards.FindIndex(it => it.IsKeg && it.IsKnownTo(seat));
 
     /// <summary>How many cards from the top the seat knows to be no kegs.</summary>
-    public int SafeDraws(int seat) => cards.TakeWhile(it => it.Card != KegCard.Keg && Knows(it, seat)).Count();
+    public int SafeDraws(int seat) => cards.TakeWhile(it => !it.IsKeg && it.IsKnownTo(seat)).Count();
 
     /// <summary>How likely the card at that place is a keg, as far as the seat can tell.</summary>
     public float Risk(int seat, int place = 0)
     {
         if (place >= cards.Count)
             return 0;
-        if (Knows(cards[place], seat))
-            return cards[place].Card == KegCard.Keg ? 1 : 0;
-        var hidden = cards.FindAll(it => !Knows(it, seat));
-        return (float)hidden.Count(it => it.Card == KegCard.Keg) / hidden.Count;
+        if (cards[place].IsKnownTo(seat))
+            return cards[place].IsKeg ? 1 : 0;
+        var hidden = cards.FindAll(it => !it.IsKnownTo(seat));
+        return (float)hidden.Count(it => it.IsKeg) / hidden.Count;
     }
-
-    int Nearest => cards.FindIndex(it => it.Card == KegCard.Keg);
 
     void Show(int seat, int count)
     {
         for (var i = 0; i < Math.Min(count, cards.Count); i++)
-            cards[i] = (cards[i].Card, cards[i].KnownBy | Bit(seat));
+            cards[i] = cards[i] with { KnownBy = cards[i].KnownBy | Bit(seat) };
     }
 
-    static bool Knows((KegCard Card, int KnownBy) it, int seat) => (it.KnownBy & Bit(seat)) != 0;
-
     static int Bit(int seat) => 1 << seat;
+
+    readonly record struct Buried(KegCard Card, int KnownBy = 0, int By = -1)
+    {
+        public bool IsKeg => Card == KegCard.Keg;
+
+        public bool IsKnownTo(int seat) => (KnownBy & Bit(seat)) != 0;
+    }
 }

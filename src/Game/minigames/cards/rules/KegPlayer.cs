@@ -56,7 +56,7 @@ public sealed class KegPlayer(CardPlayerInfo temper, float attention, Chance cha
 
     KegMove Play(KegCard card, KegView view) => card switch
     {
-        KegCard.PullDown or KegCard.Steal => new(card, Victim(card, view)),
+        KegCard.PullDown or KegCard.Steal or KegCard.Hurry => new(card, Victim(card, view)),
         KegCard.Gift => new(card, Victim(card, view), Given: Worst(view)),
         KegCard.Rebury => new(card, Place: Trap(view)),
         _ => new(card),
@@ -71,7 +71,7 @@ public sealed class KegPlayer(CardPlayerInfo temper, float attention, Chance cha
     }
 
     // The keg is meant for the next seat, or for the one that has earned it.
-    int Trap(KegView view) => 1 + (view.Offender >= 0 && chance.Happens(temper.spite) ? view.DrawsUntil(view.Offender) : 0);
+    int Trap(KegView view) => view.PlaceOf(view.Offender >= 0 && chance.Happens(temper.spite) ? view.Offender : -1);
 
     static KegCard Worst(KegView view)
     {
@@ -92,6 +92,6 @@ public sealed class KegPlayer(CardPlayerInfo temper, float attention, Chance cha
     {
         if (view.CanPlay(KegCard.PullDown) && chance.Happens(temper.spite))
             return new(KegCard.PullDown, Victim(KegCard.PullDown, view));
-        return new(Place: chance.Happens(temper.spite) ? Trap(view) - 1 : null);
+        return new(Place: chance.Happens(temper.spite) ? Trap(view) : null);
     }
 }

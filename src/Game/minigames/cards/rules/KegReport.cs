@@ -23,11 +23,12 @@ public sealed record KegForeseen(int Seat, int Place) : KegReport(Seat);
 /// <summary>Only this seat sees the cards.</summary>
 public sealed record KegGlimpsed(int Seat, KegCard[] Cards) : KegReport(Seat);
 
-public sealed record KegDoused(int Seat) : KegReport(Seat);
+/// <summary><paramref name="BuriedBy"/> has put the keg where it was drawn; -1 = chance has.</summary>
+public sealed record KegDoused(int Seat, int BuriedBy) : KegReport(Seat);
 
 public sealed record KegBuried(int Seat) : KegReport(Seat);
 
-/// <summary><paramref name="By"/> has made it draw the keg, or is the seat itself.</summary>
-public sealed record KegFell(int Seat, int By) : KegReport(Seat);
+/// <summary><paramref name="By"/> has made it draw the keg, or is the seat itself. <paramref name="BuriedBy"/> as above.</summary>
+public sealed record KegFell(int Seat, int By, int BuriedBy) : KegReport(Seat);
 
 public sealed record KegWon(int Seat) : KegReport(Seat);

@@ -12,7 +12,7 @@ public readonly struct KegView(KegGame game, int seat)
     /// <summary>Who draws after this seat.</summary>
     public int Next => game.Next(seat);
 
-    /// <summary>Who last aimed a card at this seat, or -1.</summary>
+    /// <summary>Who has last done this seat a bad turn and is still in, or -1.</summary>
     public int Offender => game.OffenderOf(seat) is >= 0 and var offender && game.IsIn(offender) ? offender : -1;
 
     public int PileCount => game.Pile.Count;
@@ -36,12 +36,10 @@ public readonly struct KegView(KegGame game, int seat)
     /// <summary>How likely the card at that place of the pile is a keg, as far as this seat can tell.</summary>
     public float Risk(int place = 0) => game.Pile.Risk(seat, place);
 
-    /// <summary>How many draws there are before that of another seat, if everybody draws once.</summary>
-    public int DrawsUntil(int other)
+    /// <summary>The place in the pile that another seat will draw from; without one, the first that isn't this seat's.</summary>
+    public int PlaceOf(int other = -1)
     {
-        var (draws, next) = (0, game.Next(seat));
-        for (; next != other; next = game.Next(next))
-            draws++;
-        return draws;
+        var self = seat;
+        return game.Drawers().TakeWhile(drawer => other >= 0 ? drawer != other : drawer == self).Count();
     }
 }
