@@ -191,7 +191,8 @@ public class BoomCardGameMgr : CardRoomPanel
 
     void OnCardClick(int clicked)
     {
-        (index, var slot) = (clicked, selfcard[clicked]);
+        index = clicked;
+        var slot = selfcard[clicked];
         if (_drag || slot._cardid == 0)
             return;
 

@@ -31,7 +31,8 @@ public class BoomCardResultMgr : CardRoomPanel
     public override void Show()
     {
         base.Show();
-        (rank, Outcome.active, Tip.sceneObject.active) = (0, false, false);
+        rank = 0;
+        (Outcome.active, Tip.sceneObject.active) = (false, false);
         Pictures.ShowOnly(0);
     }
 
@@ -39,12 +40,13 @@ public class BoomCardResultMgr : CardRoomPanel
     public void ShowRank(int place, string silver, string reason, IReadOnlyList<(string Name, Sprite? Portrait)> standings)
     {
         Show();
-        (rank, Outcome.active) = (place, true);
+        rank = place;
+        Outcome.active = true;
         Pictures.ShowOnly(place <= 2 ? 0 : 1);
         (RankTitle.text, SilverText.text, Reason.text) = (string.Format(rankcontent, place), silver, reason);
         foreach (var (index, (name, portrait)) in standings.Index())
             (heads[index].sprite, names[index].text) = (portrait, name);
-        World.Audio.Play(place == 1 ? "reward" : "popup");
+        World.Audio.Play(place == 1 ? "cards-won" : "cards-lost");
     }
 
     /// <summary>Takes the picture with the game's name on it.</summary>

@@ -31,7 +31,8 @@ public class BoomCardWaitMgr : CardRoomPanel
     {
         base.Show();
         price.text = string.Format(content, KegStake.Of(HardType).Silver);
-        (readybtn.active, WaitPlane.active, Greeting.text) = (true, false, "");
+        (readybtn.active, WaitPlane.active) = (true, false);
+        Greeting.text = "";
         Array.ForEach(heads, head => head.sceneObject.active = false);
     }
 
@@ -54,7 +55,8 @@ public class BoomCardWaitMgr : CardRoomPanel
     /// <summary>One guest after another takes his seat. The game can begin when all are there.</summary>
     public void Expect(Sprite? portrait, IReadOnlyList<KegGuest> guests, Action onFull)
     {
-        (heads[0].sprite, company, full, seated) = (portrait, guests, onFull, 0);
+        (company, full, seated) = (guests, onFull, 0);
+        heads[0].sprite = portrait;
         UpdateWaitUI();
         Repeat(SecondsBetweenGuests, SeatNext, delay: SecondsBetweenGuests);
     }
@@ -69,7 +71,8 @@ public class BoomCardWaitMgr : CardRoomPanel
         }
         var guest = company[seated++];
         var head = heads[seated];
-        (head.sprite, Greeting.text) = (guest.Portrait, $"{guest.Name}：“{guest.Temper.sits}”");
+        head.sprite = guest.Portrait;
+        Greeting.text = $"{guest.Name}：“{guest.Temper.sits}”";
         head.sceneObject.Pop();
         World.Audio.Play("tab");
     }

@@ -29,7 +29,8 @@ public class KegDealer : CardRoomPanel
 
     public void Deal(KegHouse host, IReadOnlyList<KegGuest> company, float attention)
     {
-        (house, game, asked) = (host, new(Room.gamedata.getCardDeck(), Chance.Rules), null);
+        house = host;
+        game = new(Room.gamedata.getCardDeck(), Chance.Rules);
         others = [.. company.Select(guest => new KegPlayer(guest.Temper, attention, Chance.Rules))];
         for (var seat = Me + 1; seat < KegGame.Seats; seat++)
         {
@@ -37,7 +38,8 @@ public class KegDealer : CardRoomPanel
                 game.ChangeHand(seat);
         }
         Stage.Begin(game, host.Portrait, company, Next);
-        (Table.changettime, Table.Change.active, Table.Keep.active) = (ChangeSeconds, true, true);
+        Table.changettime = ChangeSeconds;
+        (Table.Change.active, Table.Keep.active) = (true, true);
         Table.Repeat(1, Table.UpdateChangeTip);
         After(ChangeSeconds + 1, Begin);
     }
@@ -253,7 +255,9 @@ public class KegDealer : CardRoomPanel
 
     void PutAway()
     {
-        (aim, Table.playcardtype, Table.Draw.active) = (null, BoomCardGameMgr.PlayCardType.Draw, false);
+        aim = null;
+        Table.playcardtype = BoomCardGameMgr.PlayCardType.Draw;
+        Table.Draw.active = false;
         Table.PlayerHeadShowSelect(false, false);
         Array.ForEach<CardRoomPanel>([earsPlaneMgr, Table.boomPlaneMgr, Table.givePlaneMgr], panel => panel.Close());
     }

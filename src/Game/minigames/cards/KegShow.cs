@@ -4,8 +4,11 @@ namespace Halvex;
 public class KegShow : CardRoomPanel
 {
     const int Me = KegDealer.Me;
-    const float FlightSeconds = 0.35f, GlanceSeconds = 0.8f, ReadSeconds = 1.4f, FuseSeconds = 1.8f, BlastSeconds = 2.2f;
+    const float FlightSeconds = 0.35f, GlanceSeconds = 0.8f, ReadSeconds = 1.4f, FuseSeconds = 2, BlastSeconds = 2.2f;
     const float ChattyShare = 0.5f;
+
+    // Up to this risk the player's heart beats quietly.
+    const float Calm = 0.3f;
 
     // Before the player, above his cards.
     static readonly Vector2 handPlace = new(0, -300);
@@ -31,7 +34,8 @@ public class KegShow : CardRoomPanel
     public void Begin(KegGame newGame, Sprite? portrait, IReadOnlyList<KegGuest> newCompany, Action goOn)
     {
         (game, company, next, reason) = (newGame, newCompany, goOn, "");
-        (Table.playeridx, Line.text, Before.text) = (Me, "", "");
+        (Line.text, Before.text) = ("", "");
+        Table.playeridx = Me;
         Table.UpdataHeadPos(Me);
         Table.PlayerHeads[Me].Seat("你", portrait);
         foreach (var (guest, seat) in company.Zip(Table.PlayerHeads.Skip(1)))
@@ -134,7 +138,7 @@ public class KegShow : CardRoomPanel
         Table.boomCardTurnMgr.TurnOnShow(game.Direction > 0 ? 0 : 1);
         if (turn.Seat == Me)
         {
-            World.Audio.Play("tab");
+            World.Audio.Play(new KegView(game, Me).Risk() > Calm ? "heartbeat" : "tab");
             return Clock.FrameLength;
         }
         Table.PlayerHeads[turn.Seat].ShowScale(KegDealer.TurnSeconds, boom: false);
@@ -149,7 +153,7 @@ public class KegShow : CardRoomPanel
             Table.UpdateSelfCard();
         }
         Table.PlayerHeads[played.Seat].ShowCards(game.Hand(played.Seat).Count);
-        World.Audio.Play("card-pick");
+        World.Audio.Play("card-lay");
         var aimed = played.Target >= 0;
         Fly(PlaceOf(played.Seat), aimed ? PlaceOf(played.Target) : Table.OutCard.sceneObject.position, (int)played.Card, () => Table.UpdateOutCard((int)played.Card));
         if (played.Card == KegCard.Reverse)
@@ -172,7 +176,7 @@ public class KegShow : CardRoomPanel
     float Show(KegDrew drew)
     {
         var mine = drew.Seat == Me;
-        World.Audio.Play("page-turn");
+        World.Audio.Play("card-draw");
         Fly(Table.RemainCard.sceneObject.position, PlaceOf(drew.Seat), mine ? (int)drew.Card : 0, Refresh);
         return mine ? ReadSeconds : GlanceSeconds;
     }
@@ -190,10 +194,11 @@ public class KegShow : CardRoomPanel
         var wet = lit.Seat == Me && Table.CheckBroKenCard();
         Table.PlayerHeadHideScale();
         Table.PlayerHeads[lit.Seat].ShowScale(KegDealer.TurnSeconds, boom: true);
-        World.Audio.Play("boss-warning");
+        World.Audio.Play("fuse");
         Table.UpdateOutCard((int)KegCard.Keg);
         Table.brokenPlaneMgr.Show();
-        (Table.brokenPlaneMgr.pour, Table.brokenPlaneMgr.CloseBtn.active) = (wet ? Pour : null, wet);
+        Table.brokenPlaneMgr.pour = wet ? Pour : null;
+        Table.brokenPlaneMgr.CloseBtn.active = wet;
         if (!wet)
         {
             Table.brokenPlaneMgr.ShowSelfCard();
@@ -216,7 +221,7 @@ public class KegShow : CardRoomPanel
         Table.brokenPlaneMgr.Close();
         Table.UpdateOutCard((int)KegCard.Water);
         Table.PlayerHeads[doused.Seat].HideScale();
-        World.Audio.Play("skill-06-water");
+        World.Audio.Play("fuse-doused");
         Say(doused.Seat, guest => guest.douses);
         return ReadSeconds;
     }
@@ -239,7 +244,7 @@ public class KegShow : CardRoomPanel
         Blast.sceneObject.active = true;
         Blast.Play(blast, Blast.period, () => Blast.sceneObject.active = false);
         Shake.Shake(16);
-        World.Audio.Play("explosion");
+        World.Audio.Play("fuse-blast");
         Say(fell.Seat, guest => guest.falls);
         if (fell.Seat == Me)
             reason = News.Reason(fell);

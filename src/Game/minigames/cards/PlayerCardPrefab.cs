@@ -34,7 +34,8 @@ public class PlayerCardPrefab : Component
     public void Seat(string name, Sprite? portrait)
     {
         HideScale();
-        (Name.text, Icon.sprite, finish, IconPlane.alpha) = (name, portrait, false, 1);
+        finish = false;
+        (Name.text, Icon.sprite, IconPlane.alpha) = (name, portrait, 1);
         OutTip.active = Bubble.active = SelectPlane.active = false;
     }
 
@@ -43,7 +44,9 @@ public class PlayerCardPrefab : Component
     public void Fall(int rank)
     {
         HideScale();
-        (OutRank.text, finish, IconPlane.alpha) = (string.Format(outcontent, rank), true, 0.35f);
+        finish = true;
+        IconPlane.alpha = 0.35f;
+        OutRank.text = string.Format(outcontent, rank);
         (OutTip.active, CardNumPlane.active) = (true, false);
     }
 

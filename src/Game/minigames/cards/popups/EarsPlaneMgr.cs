@@ -14,7 +14,8 @@ public class EarsPlaneMgr : CardRoomPanel
     {
         Show();
         OutCard.UpdateUI((int)card);
-        (Tip.text, answer) = (threat, onAnswer);
+        Tip.text = threat;
+        answer = onAnswer;
     }
 
     protected override void OnCreate() => btns.OnClick(OnButtonClick);

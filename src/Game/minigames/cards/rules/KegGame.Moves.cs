@@ -44,7 +44,9 @@ public sealed partial class KegGame
 
     void Aim(KegMove move)
     {
-        (aimed, offender[move.Target], doused) = ((Asked, move), Asked, Question == KegQuestion.Place);
+        aimed = (Asked, move);
+        doused = Question == KegQuestion.Place;
+        offender[move.Target] = Asked;
         Discard(move.Card, move.Target);
         if (hands[move.Target].Contains(KegCard.Ears))
             Ask(KegQuestion.Ears, move.Target);
