@@ -11,7 +11,7 @@ public class LoadingTests
         string[] named = [.. HalvexData.BootTableNames, .. HalvexData.MainTableNames, HalvexData.StageName];
         var shipped = Directory.GetFiles(ShippedTables.Folder).Where(file => Path.GetExtension(file) is ".json" or ".xml");
 
-        Assert.Equal((16, 102), (HalvexData.BootTableNames.Length, HalvexData.MainTableNames.Length));
+        Assert.Equal((16, 103), (HalvexData.BootTableNames.Length, HalvexData.MainTableNames.Length));
         Assert.Empty(shipped.Select(Path.GetFileNameWithoutExtension).Except(named));
         Assert.NotNull(ShippedTables.Data.datainfo!.Root);
     }

@@ -23,7 +23,7 @@ public class LookupTests
         string[] choosy =
         [
             "getPlayerOffLineRewardInfo", "getExclusiveWeaponExpInfo", "getArrowSkillCardInfoList", "getArrowSpellCardListIdInfo",
-            "getOpenHeroInfoList", "getOpenEquipInfoList",
+            "getOpenHeroInfoList", "getOpenEquipInfoList", "getCardDeck",
         ];
         var data = ShippedTables.Data;
         List<dynamic> tables = [.. typeof(HalvexData).GetFields().Select(field => field.GetValue(data)).OfType<Table>()];
