@@ -30,7 +30,7 @@ public class SkillManager : ManageBase
         var (skill, aim, figure) = (cast.Skill, View.field.PlaceOf(cast.Aim), View.field.FigureOf(cast.Caster));
         var flies = figure != null && skill.damagetype == (int)SkillType.AdDamage && Vector2.Distance(figure.Place, aim) > 1.1f * GridField.Tile;
         var delay = flies ? SkillStrokes.FlightSeconds : 0;
-        figure?.Strike(aim);
+        figure?.Strike(aim, fromAfar: flies);
         if (flies)
             View.strokes.Throw(UnitLook.Weapon(cast.Caster.PlayerProfession), figure!.Place, aim);
         foreach (var tile in cast.Tiles.Distinct())

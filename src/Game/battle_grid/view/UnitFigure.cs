@@ -90,11 +90,11 @@ public class UnitFigure : Component
             PlayerIcon.FacesRight = place.X > Place.X;
     }
 
-    /// <summary>He is still bent over his target when the blow lands. At his own place it is a hop.</summary>
-    public void Strike(Vector2 place)
+    /// <summary>From near, he is still bent over his target when the blow lands. At his own place it is a hop.</summary>
+    public void Strike(Vector2 place, bool fromAfar)
     {
         TurnTo(place);
-        PlayerIcon.Lunge(Towards(place) * 2, StrikeSeconds);
+        PlayerIcon.Lunge(Towards(place) * (fromAfar ? 0.8f : 2), StrikeSeconds);
     }
 
     public void Flinch(Vector2 from) => PlayerIcon.Flinch(Towards(from) * -14);
