@@ -5,8 +5,11 @@ public class HalvexFigntManager : ManageBase
 {
     const float OpenSeconds = 0.2f, FramePeriod = 0.2f, SlideSeconds = 1, ReadSeconds = 1.2f, FlashSeconds = 0.07f, RecoilSeconds = 0.5f;
 
-    /// <summary>How far the attacker stands from the middle, before he storms on and at the blow.</summary>
-    const float Start = -60, Reach = -130;
+    /// <summary>Where the attacker stands before he storms on, how far before him his weapon flies, and how far both stand from the middle at the blow.</summary>
+    const float Start = -70, Ahead = 120, Apart = 130;
+
+    /// <summary>Of the number over the window's middle.</summary>
+    const float Height = 112;
 
     // Bound by name from the document in assets/scenes.
     public SceneObject FightBG, window;
@@ -82,9 +85,9 @@ public class HalvexFigntManager : ManageBase
 
         PlayerAtk.Frame = (int)((now - OpenSeconds) / FramePeriod);
         PlayerAtk.Lean = storms ? 0.16f : 0;
-        PlayerAtk.sceneObject.position.X = float.Lerp(Start, Reach, slid);
+        PlayerAtk.sceneObject.position.X = float.Lerp(Start, -Apart, slid);
         PlayerAtkWeapon.sceneObject.alpha = storms ? 1 : 0;
-        PlayerAtkWeapon.sceneObject.position.X = float.Lerp(Start, -Reach, flown);
+        PlayerAtkWeapon.sceneObject.position.X = float.Lerp(Start + Ahead, Apart, flown);
     }
 
     /// <param name="struck">Seconds since the blow.</param>
@@ -94,11 +97,13 @@ public class HalvexFigntManager : ManageBase
         var recoil = struck < 0 ? 0 : 1 - 0.6f * Ease.InOut.At(Math.Min(1, struck / RecoilSeconds));
         PlayerDef.Frame = (int)(struck / FramePeriod);
         (PlayerDef.Lean, PlayerDef.Flashes) = (-0.3f * recoil, struck is >= 0 and < FlashSeconds);
-        PlayerDef.sceneObject.position.X = -Reach + FightBG.size.X / 4 + 34 * recoil;
+        PlayerDef.sceneObject.position.X = Apart + FightBG.size.X / 4 + 34 * recoil;
 
         var burst = struck / (FramePeriod / 2);
         blow.sprite = burst >= 0 && burst < blows.Length ? blows[(int)burst] : null;
 
-        Damage.sceneObject.scale = new(Ease.Overshoot.At(Math.Clamp(struck / OpenSeconds, 0, 1)));
+        // The number jumps from the wound to above his head.
+        var told = Math.Clamp(struck / OpenSeconds, 0, 1);
+        (Damage.sceneObject.scale, Damage.sceneObject.position.Y) = (new(Ease.Overshoot.At(told)), Height * Ease.Out.At(told));
     }
 }
