@@ -77,9 +77,10 @@ sealed class Arrival(Conquest map, CityReportInfo report)
         }
     }
 
+    // Who has just held the city can hold it again at once.
     void LoseAttack()
     {
-        Store(With(Raised, Drilled));
+        Store(With(Raised, Drilled with { fighttime = Group.fighttime }));
         SendHome(report.teamidx, map.Cities.GetPlayerNextCity(Target));
     }
 
