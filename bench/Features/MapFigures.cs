@@ -35,7 +35,7 @@ static class MapFigures
         Figure.Print("a tick with an instant fight", Enumerable.Range(0, 50).Select(_ =>
         {
             map.Reports.All.ToList().ForEach(report => map.Reports.RemoveReportList(report.reportidx));
-            map.Reports.CreateEnemyReport(EnemyFight, 0, MapSteps.Luoyang, new() { cityid = MapSteps.Changan, entmylv = 1, fighttime = map.Now - 60 });
+            map.Reports.CreateEnemyReport(EnemyFight, 0, MapSteps.Luoyang, new() { cityid = MapSteps.Changan, entmylv = 1, fighttime = map.Now - Util.Hour });
             game.Wait(120);
             return FrameOf(() => map.Tick.Pass());
         }).Median(), "ms", "below 8");

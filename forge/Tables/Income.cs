@@ -58,11 +58,14 @@ static class Income
         limitreward = row % 5 == 4 ? CityGift : 0,
     };
 
+    // The enemy's groups crowd into his last cities, which can only be taken while enough of them rest.
+    const int CrowdedRealm = 28;
+
     static CityCommanderInfo Command(int cities) => new()
     {
         citynum = cities,
         commandermax = 5 + cities / 2,
-        recovertime = 60,
+        recovertime = cities < CrowdedRealm ? 60 : 120,
         carriagemax = 1 + cities / 6,
         recovernum = 5,
         quickcount = 3,

@@ -154,7 +154,7 @@ public sealed class MapScenarios : IDisposable
     public void A_fight_on_the_grid_does_not_follow_the_player_off_the_map_and_is_fought_when_he_is_back()
     {
         game.Rule(Luoyang);
-        var report = Map.Reports.CreateEnemyReport(EnemyFight, Chenliu, Luoyang, new() { cityid = Chenliu, entmylv = 50, fighttime = Map.Now - Util.Minute });
+        var report = Map.Reports.CreateEnemyReport(EnemyFight, Chenliu, Luoyang, new() { cityid = Chenliu, entmylv = 50, fighttime = Map.Now - Util.Hour });
         Map.Tick.Pass();
         Assert.True(game.Manager.QuickFight);
         game.MapScreen.Hide();
@@ -215,7 +215,7 @@ public sealed class MapScenarios : IDisposable
         game.Rule(Luoyang, Changan);
         Map.Reports.CreateEnemyReport(EnemyFight, 20, Changan, new() { cityid = 20, entmylv = 1, fighttime = Map.Now });
         game.Press(Key.Escape);
-        game.Run(30);
+        game.Wait(Util.Hour);
         game.Click("worldmap_btn");
         game.TapCity(Changan);
         game.Click("info_btn");
@@ -287,8 +287,8 @@ public sealed class MapScenarios : IDisposable
     public void Only_the_first_report_is_settled_by_hand()
     {
         game.Rule(Luoyang);
-        Map.Reports.CreatePlayerReport(PlayerFight, Luoyang, Chenliu, teamidx: 1, Map.Now - 90);
-        Map.Reports.CreatePlayerReport(Citycollect, 0, Luoyang, ReportQueue.NoTeam, Map.Now - 60);
+        Map.Reports.CreatePlayerReport(PlayerFight, Luoyang, Chenliu, teamidx: 1, Map.Now - Util.Hour);
+        Map.Reports.CreatePlayerReport(Citycollect, 0, Luoyang, ReportQueue.NoTeam, Map.Now - Util.Hour + 30);
         game.Frame();
         Array.ForEach(["reporttip_btn", "settle_btn"], name => game.Click(name));
         Assert.True(game.SeesAlert(RtAlertInfo.ReportTimeLimit));
@@ -302,7 +302,7 @@ public sealed class MapScenarios : IDisposable
     {
         game.Rule(Luoyang);
         Map.Cities.Change(Chenliu, city => city with { entmyCityInfo = [city.entmyCityInfo[0] with { entmylv = 50 }] });
-        var march = Map.Reports.CreatePlayerReport(PlayerFight, Luoyang, Chenliu, teamidx: 1, Map.Now - 90);
+        var march = Map.Reports.CreatePlayerReport(PlayerFight, Luoyang, Chenliu, teamidx: 1, Map.Now - Util.Hour);
         game.Frame();
         Array.ForEach(["reporttip_btn", "engage_btn"], name => game.Click(name));
         Assert.True(game.Sees("交战中") && !game.CanClick("engage_btn") && !game.CanClick("back_btn"));
@@ -330,7 +330,7 @@ public sealed class MapScenarios : IDisposable
         game.Rule(Luoyang);
         var march = Map.Reports.CreatePlayerReport(PlayerFight, Luoyang, Chenliu, teamidx: 1, movespeed: 600);
         game.MapScreen.cityFightPlaneManager.UpdateReport(Map.Reports.GetReportInfo(march));
-        Assert.Equal(4 + 6, game.Shown<FightPlayerPrefabManager>().Count());
+        Assert.Equal(2 + 6, game.Shown<FightPlayerPrefabManager>().Count());
         game.Click("fight_btn");
         Assert.Equal(0, Map.Reports.GetReportInfo(march).reportidx);
     }

@@ -29,6 +29,9 @@ public sealed class Realm : IConqueror
 
     public PlayerCityInfo this[int cityid] => Map.Cities.GetPlayerCityInfo(cityid);
 
+    /// <summary>How long a group of the enemy is on the road.</summary>
+    public int EnemyMarch => Map.Tables.getCityRiderInfo(0).time;
+
     public PlayerCommanderInfo Commander => Map.Commander.playerCommanderInfo;
 
     /// <summary>The home of every group, wherever it is.</summary>

@@ -65,6 +65,18 @@ public sealed class WarTests
         Assert.Equal((Luoyang, 0), (realm.Team(team).cityid, realm.Team(team).type));
     }
 
+    [Fact]
+    public void Defenders_who_have_won_meet_the_next_march_too()
+    {
+        var realm = new Realm(Luoyang) { Wins = () => false };
+        foreach (var team in new[] { realm.NewTeam(Luoyang), realm.NewTeam(Luoyang) })
+        {
+            realm.March(Luoyang, Chenliu, team);
+            realm.Pass(21);
+        }
+        Assert.False(realm[Chenliu].IsOwn);
+    }
+
     [Theory]
     [InlineData(0, false)]
     [InlineData(500, true)]
@@ -100,8 +112,9 @@ public sealed class WarTests
         var realm = new Realm(Luoyang, Changan, Wancheng) { Wins = () => false };
         int[] teams = [realm.NewTeam(Changan), realm.NewTeam(Changan), realm.NewTeam(Changan)];
         realm.Invade(20, Changan);
+        realm.Pass(realm.EnemyMarch - 15);
         realm.March(Changan, Chenliu, teams[2]);
-        realm.Pass(26);
+        realm.Pass(16);
 
         Assert.False(realm[Changan].IsOwn);
         Assert.Equal([(PlayerFight, 3), (PlayerBack, 1), (PlayerBack, 2)], realm.Map.Reports.All.Select(report => (report.type, report.teamidx)));
@@ -115,7 +128,7 @@ public sealed class WarTests
         var realm = new Realm(Luoyang) { Wins = () => false };
         var team = realm.NewTeam(Luoyang);
         realm.Invade(Changan, Luoyang);
-        realm.Pass(26);
+        realm.Pass(realm.EnemyMarch + 1);
         Assert.Equal((true, 0), (realm[Luoyang].IsOwn, realm.Team(team).type));
     }
 
@@ -139,7 +152,7 @@ public sealed class WarTests
         realm.Pass(1);
 
         var attack = Assert.Single(realm.Map.Reports.All);
-        Assert.Equal((EnemyFight, Changan, Luoyang, realm.Now + 25), (attack.type, attack.fromcityid, attack.targetcityid, attack.starttime));
+        Assert.Equal((EnemyFight, Changan, Luoyang, realm.Now + realm.EnemyMarch), (attack.type, attack.fromcityid, attack.targetcityid, attack.starttime));
         Assert.Equal((realm.Now + 10, 0), (realm[Changan].fighttime, realm[Changan].entmyCityInfo.Length));
     }
 

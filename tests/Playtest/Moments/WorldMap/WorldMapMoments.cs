@@ -86,7 +86,7 @@ public static class WorldMapMoments
     {
         game.EnterMap();
         game.Rule(Luoyang, Changan);
-        var (queue, past) = (game.Conquest.Reports, game.Conquest.Now - Util.Minute);
+        var (queue, past) = (game.Conquest.Reports, game.Conquest.Now - Util.Hour);
         queue.CreatePlayerReport(PlayerFight, Luoyang, Chenliu, teamidx: 1, past);
         queue.CreateEnemyReport(EnemyFight, Jinyang, Luoyang, new() { cityid = Jinyang, entmylv = 1, fighttime = past });
         queue.CreatePlayerReport(TransportDamage, Changan, Luoyang, ReportQueue.NoTeam, past, playerItemInfos: [.. Setups.Items("20001x20000 20069x80")]);
