@@ -174,7 +174,7 @@ public class HalvexSelectManager : ManageBase
             case "Move": Control.LookMovePath(); break;
             case "Rest": Control.Rest(); break;
             case "Info": View.gamesetting.ShowInfo(unit); break;
-            case "Atk" when !Control.Attack(): View.tipManager.SetType(NobodyInRange); Refuse(); return;
+            case "Atk" when !Control.Attack(): TellNobodyIsInRange(); return;
             case "Skill" when unit.KnownSkills().Count == 0: View.tipManager.SetSkill(unit.PlayerName); Refuse(); return;
             case "Skill": OpenSkill(); return;
         }
@@ -183,8 +183,16 @@ public class HalvexSelectManager : ManageBase
 
     void OnSkillClick(SceneObject entry)
     {
-        CloseSkill();
-        Control.SelectSkill(entries.IndexOf(entry));
+        if (Control.SelectSkill(entries.IndexOf(entry)))
+            CloseSkill();
+        else
+            TellNobodyIsInRange();
+    }
+
+    static void TellNobodyIsInRange()
+    {
+        View.tipManager.SetType(NobodyInRange);
+        Refuse();
     }
 
     static void Refuse()

@@ -62,12 +62,12 @@ public sealed class ManualControl(Battle battle)
         return true;
     }
 
-    /// <summary>Lights the reach of one of the selected hero's skills, by its place in <see cref="PlayerInfo.GetSkillNameList"/>.</summary>
-    public void SelectSkill(int index)
-    {
-        if (Unmoved() is { } hero && hero.KnownSkills().ElementAtOrDefault(index) is { id: not 0 } skill)
-            LookSkillPath(hero, skill);
-    }
+    /// <summary>
+    /// Lights the reach of one of the selected hero's skills, by its place in <see cref="PlayerInfo.GetSkillNameList"/>.
+    /// False when nobody is there to aim it at.
+    /// </summary>
+    public bool SelectSkill(int index) =>
+        Unmoved() is { } hero && hero.KnownSkills().ElementAtOrDefault(index) is { id: not 0 } skill && LookSkillPath(hero, skill);
 
     public void Rest()
     {
@@ -135,21 +135,17 @@ public sealed class ManualControl(Battle battle)
         return hero;
     }
 
-    // A marked ally can be aimed at too. That spends the action and does him no harm.
+    // Whoever stands within reach but is not lit is no target: a slip of the hand must not cost the turn.
     bool Obey(FloorManager tile)
     {
+        if (Commanded is not { } hero || !tile.LightingShow)
+            return false;
         var skill = selectSkill;
-        switch (Commanded, tile.Type, tile.playerinfo)
-        {
-            case ({ } hero, FloorManager.MoveMark, null):
-                Act(hero, () => hero.WalkAndAttack(tile, byHand: true));
-                return true;
-            case ({ } hero, FloorManager.TargetMark, { } target):
-                Act(hero, () => skill != 0 ? hero.UseSkill(skill, target) : hero.AttackPicked(target));
-                return true;
-            default:
-                return false;
-        }
+        if (tile.playerinfo is not { } target)
+            Act(hero, () => hero.WalkAndAttack(tile, byHand: true));
+        else
+            Act(hero, () => skill != 0 ? hero.UseSkill(skill, target) : hero.AttackPicked(target));
+        return true;
     }
 
     void Act(PlayerInfo hero, Func<Deed> action)
@@ -159,15 +155,21 @@ public sealed class ManualControl(Battle battle)
         battle.Referee.Act(hero, action);
     }
 
-    void LookSkillPath(PlayerInfo hero, Skill skill)
+    bool LookSkillPath(PlayerInfo hero, Skill skill)
     {
         if (skill.dismax == 0)
         {
             Act(hero, () => hero.UseSkill(skill.id, hero));
-            return;
+            return true;
         }
-        selectSkill = skill.id;
         Mark(SelectAtk(hero.PlayerFloorManager, skill.dismax), FloorManager.TargetMark, toHelp: skill.target == (int)SkillTargetType.Player);
+        if (battle.Board.Tiles.Any(tile => tile.LightingShow))
+        {
+            selectSkill = skill.id;
+            return true;
+        }
+        ClearMarks();
+        return false;
     }
 
     void ShowPath(List<FloorManager> listopen, int atkrange)

@@ -59,8 +59,12 @@ public partial class PlayerInfo
         return PlayerNextStep(byHand, hasWalked: true);
     }
 
-    /// <summary>A target picked by hand gives neither experience nor a close-up.</summary>
-    public Deed AttackPicked(PlayerInfo target) => Strike(PlayerAtkSkillId, target);
+    /// <summary>A target picked by hand is shown without the close-up.</summary>
+    public Deed AttackPicked(PlayerInfo target)
+    {
+        GainExperience(AttackExperience);
+        return Strike(PlayerAtkSkillId, target);
+    }
 
     public Deed UseSkill(int skillid, PlayerInfo target)
     {

@@ -61,7 +61,7 @@ public class TurnTests
     }
 
     [Theory]
-    [InlineData("pick", "A:11 a- A. [Enemy1]", 0)]
+    [InlineData("pick", "A:11 a- A. [Enemy1]", 3)]
     [InlineData("tap elsewhere", "A. [Enemy1]", 0)]
     [InlineData("tap himself", "A. [Enemy1]", 0)]
     [InlineData("rest all", "A. [Enemy1]", 0)]
@@ -108,7 +108,6 @@ public class TurnTests
 
     [Theory]
     [InlineData(0, "x..x.", 'a', "A:12 a- A.")]
-    [InlineData(0, "x..x.", 'B', "A:12 A.")]      // aimed at an ally, it is wasted
     [InlineData(1, "+++..", 'B', "A:13 B+ A.")]
     public void A_skill_lights_those_whom_it_is_for(int index, string lights, char target, string expected)
     {
@@ -122,6 +121,32 @@ public class TurnTests
         drill.Tap(target);
 
         Assert.Equal(expected, drill.Play());
+    }
+
+    [Fact]
+    public void Only_who_is_lit_is_a_target()
+    {
+        var drill = Waiting(".BAa#");
+        drill['A'].skills = $"{Spell}";
+        foreach (var bystander in "AB")
+        {
+            drill.Tap('A');
+            Assert.True(drill.Control.SelectSkill(0));
+            Assert.Equal(Tap.Selected, drill.Tap(bystander));
+        }
+        Assert.Equal(("", true), (drill.Play(), drill.Control.CanCommand(drill['A'])));
+    }
+
+    [Fact]
+    public void A_skill_that_reaches_nobody_is_not_begun()
+    {
+        var drill = Waiting("BA..a");
+        drill['A'].skills = $"{Spell}";
+        drill.Tap('A');
+
+        Assert.False(drill.Control.SelectSkill(0));
+        Assert.Equal(("", "....."), (drill.Play(), drill.Lights));
+        Assert.True(drill.Control.CanCommand(drill['A']));
     }
 
     [Theory]

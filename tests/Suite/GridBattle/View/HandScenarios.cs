@@ -176,6 +176,19 @@ public sealed class HandScenarios : IDisposable
         Assert.True(Battle.Control.CanCommand(Battle.Playerlist[0]));
     }
 
+    [Fact]
+    public void A_skill_that_reaches_nobody_says_so_and_leaves_the_list_open()
+    {
+        game.EnterMenu();
+        var hero = game.ShowStage(5, level: 12, rank: 3).Playerlist[1];
+        game.AwaitTurn();
+        game.Command(hero, "Skill");
+        game.Press(Key.Enter);
+
+        Assert.True(game.Sees("周围无可攻击对象") && View.gameselect.SkillSelectBG.visible);
+        Assert.True(Battle.Control.CanCommand(hero));
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
