@@ -1,6 +1,6 @@
 namespace Halvex;
 
-/// <summary>Where a unit can walk: all free tiles of its diamond to which a way leads inside the diamond, however long the way round.</summary>
+/// <summary>Where a unit can walk: the free tiles of its diamond to which a way leads that touches the diamond's rim only with its end.</summary>
 public sealed class Reach
 {
     /// <summary>The tiles of the rim stand here twice, and so are chosen twice as often.</summary>

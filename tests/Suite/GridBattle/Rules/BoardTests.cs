@@ -28,6 +28,7 @@ public class BoardTests
     [InlineData("AB..a", 2, ".....")]                      // comrades bar the way too
     [InlineData("..../A#../###a", 2, "mm../..../....")]    // the way round would leave the diamond
     [InlineData("..../A#../###a", 4, "mmmm/..mm/....")]    // five steps, but inside it
+    [InlineData("...a/A#.#", 3, "mmm./....")]              // from the rim no way leads on
     public void Where_a_hero_can_walk(string field, int range, string expected)
     {
         var drill = new Drill(field);
