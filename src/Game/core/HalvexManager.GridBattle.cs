@@ -38,6 +38,9 @@ public partial class HalvexManager
     /// <summary>Starts the stage <see cref="mapid"/>, after the choice of a team if it needs one.</summary>
     public void CheckPlayerCount(bool restart) => stages.Muster(restart);
 
+    /// <summary>The player goes back from the choice of a team.</summary>
+    public void TurnBack() => stages.TurnBack();
+
     /// <summary>Lays the stage <see cref="mapid"/>, as an endless battle if <see cref="gameType"/> says so. A restart is no different.</summary>
     public void LoadingMap(bool restart) => stages.Begin();
 

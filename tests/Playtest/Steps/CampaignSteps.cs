@@ -44,9 +44,14 @@ public static class CampaignSteps
         /// <summary>Taps through the story and takes the strongest team, until the battle runs.</summary>
         public void MarchOut()
         {
+            game.HearStory();
+            game.ChooseTeam();
+        }
+
+        public void HearStory()
+        {
             while (game.Story.sceneObject.visible)
                 game.Click(game.CanClick("ship_btn") ? "ship_btn" : "next_btn");
-            game.ChooseTeam();
         }
 
         /// <summary>If the stage asks for a choice: the strongest that fit.</summary>

@@ -56,6 +56,26 @@ public class RoadScenarios : CampaignTest
     }
 
     [Fact]
+    public void Who_turns_back_from_the_choice_of_his_team_has_his_stamina_again_and_once_only()
+    {
+        game.OpenPicker();
+        game.StartStage(1);
+        game.HearStory();
+        game.Press(Key.Escape);
+        Assert.Equal((120, true), (Role.power, game.CanClick("hard1")));
+
+        game.Run(1);
+        game.Click("hard1");
+        game.MarchOut();
+        Manager.QuitBattle();
+        Assert.Equal((105, true), (Role.power, InPicker));
+
+        Manager.PlayerQuit();
+        game.Press(Key.Escape);
+        Assert.Equal((105, true), (Role.power, game.CanClick("hard1")));
+    }
+
+    [Fact]
     public void Who_taps_through_the_story_does_not_tap_through_the_choice_of_his_team()
     {
         game.OpenPicker();

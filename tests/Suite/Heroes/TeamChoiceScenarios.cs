@@ -14,8 +14,7 @@ public sealed class TeamChoiceScenarios : IDisposable
     public void The_chosen_fight_and_are_still_chosen_after_a_restart()
     {
         Open();
-        game.Press(Key.Escape);
-        Assert.True(Choice.sceneObject.visible && !game.CanClick("close_btn"));
+        Assert.False(game.CanClick("close_btn"));
 
         int[] team = [LiaoHua, Collections.LeaderHeroId, ZhangFei];
         Array.ForEach(team, Tap);

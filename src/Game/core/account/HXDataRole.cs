@@ -115,6 +115,13 @@ public class HXDataRole(Holdings holdings)
         return true;
     }
 
+    /// <summary>Gives back what was taken for something that has not begun. It is not spent, so it counts for no task either.</summary>
+    public void ReturnPower(int n)
+    {
+        holdings.Tell(TaskType.AllPower, -n);
+        AddPower(n);
+    }
+
     void VisitValues(KeyedValues values)
     {
         values.Int("LotteryEquip", ref lotteryEquip);

@@ -2,7 +2,7 @@ using Hero = Halvex.HalvexStruct.PlayerInfo;
 
 namespace Halvex;
 
-/// <summary>The choice of a team for a stage that has fewer places than the player has heroes. The stamina is paid: there is no way back.</summary>
+/// <summary>The choice of a team for a stage that has fewer places than the player has heroes.</summary>
 public class SelectPlayerManager : ManagerBase
 {
     const string Key = "stageselectlist";
@@ -61,6 +61,7 @@ public class SelectPlayerManager : ManagerBase
             case "pro_btn": SortByExperience(); break;
             case "strongest_btn": ChooseStrongest(); break;
             case "close_btn": Confirm(); break;
+            case "back_btn": Hide(); Game.TurnBack(); break;
         }
     }
 

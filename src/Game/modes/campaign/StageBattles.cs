@@ -25,24 +25,36 @@ public sealed class StageBattles(HalvexManager game)
         choice.Show();
     }
 
+    /// <summary>From the choice of a team back to that of a difficulty.</summary>
+    public void TurnBack()
+    {
+        var title = game.loadingManager;
+        if (IsEndless)
+        {
+            title.OpenEndless();
+            title.halvexEndLessManager.halvexGameEndlessProgess.ShowDifficulties(game.mapid);
+            return;
+        }
+        title.halvexGameProgess.ReturnPrice();
+        title.OpenPanel();
+        title.halvexGameProgess.ShowDifficulties(game.mapid);
+    }
+
     public void Begin()
     {
         var team = game.playermanager.GetSelectPlayerList(AllCanGo ? null : game.selectplayermanager.SelectList()).Take(HeroCap).ToList();
-        var isEndless = IsEndless;
         try
         {
-            if (isEndless)
+            if (IsEndless)
                 game.OpenBattle(new EndlessFight(game.mapid, game.hardtype, team), _ => ShowDefeat());
             else
                 game.OpenBattle(new StageFight(game.mapid, game.hardtype, team), EndStage);
+            game.loadingManager.halvexGameProgess.KeepPrice();
         }
         catch (InvalidDataException fault)
         {
             Log.Error($"Stage {game.mapid} can't be played. {fault.Message}");
-            if (isEndless)
-                game.loadingManager.OpenEndless();
-            else
-                game.loadingManager.OpenPanel();
+            TurnBack();
             game.alertManager.ShowAlertType(RtAlertInfo.BrokenStage);
         }
     }

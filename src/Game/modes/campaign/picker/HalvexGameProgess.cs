@@ -14,6 +14,7 @@ public class HalvexGameProgess : StagePicker
     public readonly OpenStages HardList = new(Game.gamedata);
 
     Chapter chapter;
+    Price paid;     // for the stage that has yet to begin
 
     protected override (int First, int Last) Stages => (chapter.First, chapter.Last);
 
@@ -73,6 +74,16 @@ public class HalvexGameProgess : StagePicker
         Game.loadingManager.halvexGameStoryInfo.ShowStory(restart: false);
     }
 
+    /// <summary>The battle begins: from here on its price is spent.</summary>
+    public void KeepPrice() => paid = default;
+
+    /// <summary>The player has turned back before the battle, and has his stamina again.</summary>
+    public void ReturnPrice()
+    {
+        Game.Role.ReturnPower(paid.Amount);
+        paid = default;
+    }
+
     protected override void ShowDifficulty(DifficultyRow row, Bout bout)
     {
         var highest = HardList[gameid].hardtype;
@@ -87,8 +98,9 @@ public class HalvexGameProgess : StagePicker
             tipmanager.Set(hardtips[difficulty - 1]);
             tipmanager.OpenTip();
         }
-        else if (!Game.alertManager.Refuses(new Bout(gameid, difficulty).Price.Pay()))
+        else if (new Bout(gameid, difficulty).Price is var price && !Game.alertManager.Refuses(price.Pay()))
         {
+            paid = price;
             GameStart(difficulty);
         }
     }

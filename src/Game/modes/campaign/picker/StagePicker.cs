@@ -19,7 +19,7 @@ public abstract class StagePicker : ManagerBase
     /// <summary>The page, from 0.</summary>
     public int index;
 
-    /// <summary>The stage that was clicked last.</summary>
+    /// <summary>The stage whose window was open last.</summary>
     public int gameid;
 
     /// <summary>The stage of the first page's first node, and the last one that is shown.</summary>
@@ -100,14 +100,20 @@ public abstract class StagePicker : ManagerBase
     void OnGameClick(SceneObject widget)
     {
         var node = widget.Get<ProgressPrefab>();
-        var stage = Game.gamedata.getMapBaseinfo(gameid = node.mapid);
         if (node.locktype)
         {
-            tipmanager.SetLocked(stage.name);
+            tipmanager.SetLocked(Game.gamedata.getMapBaseinfo(node.mapid).name);
             tipmanager.OpenTip();
             return;
         }
         tipmanager.Hide();
+        ShowDifficulties(node.mapid);
+    }
+
+    /// <summary>Opens the stage's window.</summary>
+    public void ShowDifficulties(int mapid)
+    {
+        var stage = Game.gamedata.getMapBaseinfo(gameid = mapid);
         (Panel.active, maptext.text) = (true, stage.name);
         banner.Show(gameid, HeroesAdmitted(stage));
         foreach (var (difficulty, row) in difficulties.Index())
