@@ -5,12 +5,15 @@ public static class CardSteps
 {
     extension(Playtest game)
     {
-        /// <summary>From the menu to a table of that difficulty, 1 to 4, where he is dealt his hand.</summary>
+        /// <summary>From the menu, or from the choice of a table, to one of that difficulty, 1 to 4, where he is dealt his hand.</summary>
         public void SitDown(int difficulty)
         {
-            game.EnterByDrawer("city_btn");
-            game.Click("play_btn");
-            game.Click("btn_room1");
+            if (!game.CanClick("btn_hard1"))
+            {
+                game.EnterByDrawer("city_btn");
+                game.Click("play_btn");
+                game.Click("btn_room1");
+            }
             game.Click($"btn_hard{difficulty}");
             game.Click("joinroom_btn");
             game.RunUntil(() => game.CanClick("change_btn"));

@@ -93,7 +93,7 @@ public class KegDealer : CardRoomPanel
         if (game.Targets(card).Any())
             Aim(card, target => PlayAt(card, target));
         else if (card == KegCard.Rebury)
-            AskPlace(place => Answer(new(card, Place: place)), pull: false);
+            AskPlace(place => Answer(new(card, Place: place)), pull: false, back: Ask);
         else
             Answer(new(card));
     }
@@ -186,14 +186,14 @@ public class KegDealer : CardRoomPanel
                 earsPlaneMgr.Ask(card, Stage.News.Line(card, from, Me), covers => Answer(new(covers ? KegCard.Ears : KegCard.None)));
                 break;
             case KegQuestion.Place:
-                AskPlace(place => Answer(new(Place: place)), Table.CheckPullDownCard());
+                AskPlace(place => Answer(new(Place: place)), Table.CheckPullDownCard(), back: null);
                 break;
         }
     }
 
-    void AskPlace(Action<int?> placed, bool pull)
+    void AskPlace(Action<int?> placed, bool pull, Action? back)
     {
-        Table.boomPlaneMgr.placed = placed;
+        (Table.boomPlaneMgr.placed, Table.boomPlaneMgr.back) = (placed, back);
         Table.boomPlaneMgr.pulled = () =>
         {
             Table.boomPlaneMgr.ClosePullDown();

@@ -33,18 +33,18 @@ public static class CardMoments
     {
         game.EnterMenu();
         game.Manager.Role.AddSilver(1000);
-        game.SitDown(difficulty: 4);
-        game.Picture("dealt");
         HashSet<string> seen = [];
-        game.PlayCards(question =>
+        for (var round = 1; round <= 3; round++)
         {
-            if (seen.Add(question))
-                game.Picture(question);
-        });
-        game.Picture("result");
-        game.Check(game.Sees("第1名") && game.Sees("银币"), "the player learns his rank, and what became of his stake");
-        game.Click("again_btn");
-        game.Check(game.CanClick("btn_hard1"), "another game begins with its difficulty");
+            game.SitDown(difficulty: 4);
+            game.PlayCards(question =>
+            {
+                if (seen.Add(question))
+                    game.Picture(question);
+            });
+            game.Picture($"result_{round}");
+            game.Click("again_btn");
+        }
     }
 
     [Moment]

@@ -16,6 +16,9 @@ public class BoomPlaneMgr : CardRoomPanel
     /// <summary>The player would rather pull somebody down with the bomb.</summary>
     public Action? pulled;
 
+    /// <summary>The player closes the panel without a choice. Where he must choose, that is anywhere.</summary>
+    public Action? back;
+
     int remainnum => Room.bcGameMgr.remainnum;
 
     public void Init()
@@ -62,6 +65,10 @@ public class BoomPlaneMgr : CardRoomPanel
         {
             case "pulldown_btn": pulled?.Invoke(); break;
             case "bottom_btn": PutAt(KegMove.Bottom); break;
+            case "close_btn" when back != null:
+                ClosePullDown();
+                back();
+                break;
             case "random_btn" or "close_btn": PutAt(null); break;
         }
     }
