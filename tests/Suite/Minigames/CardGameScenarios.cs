@@ -93,6 +93,16 @@ public sealed class CardGameScenarios : IDisposable
     }
 
     [Fact]
+    public void A_card_stays_lifted_while_the_others_play()
+    {
+        game.SitDown(difficulty: 1);
+        game.Click("keep_btn");
+        game.Click("card_1");
+        game.Run(5);
+        Assert.NotEqual(0, game.Find<BoomCardGameMgr>().Chosen);
+    }
+
+    [Fact]
     public void A_card_is_played_where_it_is_dropped_on_the_table()
     {
         game.SitDown(difficulty: 1);

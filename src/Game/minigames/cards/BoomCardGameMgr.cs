@@ -118,13 +118,14 @@ public class BoomCardGameMgr : CardRoomPanel
         Dealer.ShowChoice();
     }
 
-    /// <summary>Takes over what has come and gone. What stays keeps its place.</summary>
+    /// <summary>Takes over what has come and gone. What stays keeps its place, and a card that is being read stays lifted.</summary>
     public void UpdateSelfCard(IEnumerable<int> cards)
     {
-        var others = cards.ToList();
-        playercards.RemoveAll(card => !others.Remove(card));
-        playercards.AddRange(others);
-        UpdateSelfCard();
+        var come = cards.ToList();
+        var gone = playercards.RemoveAll(card => !come.Remove(card));
+        playercards.AddRange(come);
+        if (gone + come.Count > 0)
+            UpdateSelfCard();
     }
 
     public void HideSelfCard() => Array.ForEach(selfcard, slot => slot.sceneObject.active = false);
