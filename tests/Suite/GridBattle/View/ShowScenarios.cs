@@ -64,6 +64,15 @@ public sealed class ShowScenarios : IDisposable
     }
 
     [Fact]
+    public void A_close_up_shows_a_hero_with_his_own_head_and_a_soldier_with_that_of_his_trade()
+    {
+        var (hero, enemy) = game.FaceToFace();
+        var soldier = Battle.EnemyList.First(unit => unit.IsSoldier);
+        Assert.Equal(["face_90008", "face_90160", $"face_{soldier.PlayerProfession}"], new[] { hero, enemy, soldier }.Select(unit => unit.Head("face")!.name));
+        Assert.All(new[] { hero, enemy, soldier }, unit => Assert.Equal(UnitLook.Dyes("attack", 7).Length, unit.Head("face")!.Colours.Length));
+    }
+
+    [Fact]
     public void Nothing_of_a_battle_that_was_quit_in_a_burst_shows_in_the_next()
     {
         var (hero, _) = game.FaceToFace();
