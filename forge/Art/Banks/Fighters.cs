@@ -32,12 +32,12 @@ static class Fighters
         }
         SKColor none = SKColors.Black, full = SKColors.White;
         var high = troop.Horse is null ? Banks.Frames.High : RiderHigh;
+        Sprite Where(string part, SKColor cloth, SKColor accent, SKColor skin) => Piece($"{name}_{part}_{i + 1}", high, c =>
+            Dye(c, () => Body(c, none, none, none), () => Body(c, cloth, accent, skin)));
         return new[]
         {
             Piece($"{name}_{i + 1}", high, c => Body(c, none, none, none)),
-            Piece($"{name}_cloth_{i + 1}", high, c => Dye(c, () => Body(c, none, none, none), () => Body(c, full, none, none))),
-            Piece($"{name}_accent_{i + 1}", high, c => Dye(c, () => Body(c, none, none, none), () => Body(c, none, full, none))),
-            Piece($"{name}_skin_{i + 1}", high, c => Dye(c, () => Body(c, none, none, none), () => Body(c, none, none, full))),
+            Where("cloth", full, none, none), Where("accent", none, full, none), Where("skin", none, none, full),
         };
     });
 

@@ -41,7 +41,10 @@ public class Fighter : Component
         Lay(posed, hair, top);
         Lay(posed, body[frame], top);
         for (var i = 0; i < face?.Colours.Length && !Flashes; i++)
-            posed.Sprite(dyes[i][frame], Area(dyes[i][frame], top), face.Colours[i], Blend.Light);
+        {
+            if (dyes[i].ElementAtOrDefault(frame) is { } dyed)
+                posed.Sprite(dyed, Area(dyed, top), face.Colours[i], Blend.Light);
+        }
         Lay(posed, face, top);
     }
 
