@@ -3,18 +3,18 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace Halvex.Tests;
 
-/// <summary>Plays moments and saves their pictures: each alone, and eight to a contact sheet.</summary>
+/// <summary>Plays moments and saves their pictures: each alone, and eight to a contact sheet. A film is a sheet of its own.</summary>
 sealed class Studio(GraphicsDevice device)
 {
     const string Folder = "pictures";
-    const int Columns = 4, Rows = 2, Gap = 6;
-
-    static readonly Vector2 Thumbnail = World.Canvas.Size * 0.7f;
+    const int Columns = 4, Rows = 2, Gap = 6, FilmColumns = 10;
+    const float SizeOnSheet = 0.7f, SizeOnFilm = 0.3f;
 
     readonly Painter painter = new(device, waitsForPages: true);
     readonly RenderTarget2D single = Target(device, World.Canvas.Size);
-    readonly RenderTarget2D sheet = Target(device, (Thumbnail + new Vector2(Gap)) * new Vector2(Columns, Rows));
+    readonly RenderTarget2D sheet = Sheet(device, SizeOnSheet, Columns, Rows);
     readonly HashSet<string> shown = [];
+    RenderTarget2D? film;
     int taken;
 
     /// <summary>
@@ -46,6 +46,7 @@ sealed class Studio(GraphicsDevice device)
     {
         using var game = new Playtest();
         game.Camera = name => Take($"{moment.Name}.{name}");
+        game.FilmCamera = (name, frame, frames) => Film($"{moment.Name}.{name}", frame, frames);
         try
         {
             moment.Steps(game);
@@ -68,12 +69,29 @@ sealed class Studio(GraphicsDevice device)
         shown.UnionWith(World.Root.Tree().Where(it => it.visible).SelectMany(Documents.RootedAt));
 
         var place = taken++ % (Columns * Rows);
-        device.SetRenderTarget(sheet);
-        if (place == 0)
-            device.Clear(Xna.Color.Black);
-        painter.Paint(Rect.From((Thumbnail + new Vector2(Gap)) * new Vector2(place % Columns, place / Columns), Thumbnail));
+        PaintOn(sheet, SizeOnSheet, Columns, place);
         if (place == Columns * Rows - 1)
             SaveSheet();
+    }
+
+    void Film(string name, int frame, int frames)
+    {
+        if (frame == 0)
+            film = Sheet(device, SizeOnFilm, Math.Min(FilmColumns, frames), (frames - 1) / FilmColumns + 1);
+        PaintOn(film!, SizeOnFilm, FilmColumns, frame);
+        if (frame < frames - 1)
+            return;
+        Save(film!, name);
+        film!.Dispose();
+    }
+
+    void PaintOn(RenderTarget2D target, float scale, int columns, int place)
+    {
+        device.SetRenderTarget(target);
+        if (place == 0)
+            device.Clear(Xna.Color.Black);
+        var size = World.Canvas.Size * scale;
+        painter.Paint(Rect.From((size + new Vector2(Gap)) * new Vector2(place % columns, place / columns), size));
     }
 
     void SaveSheet() => Save(sheet, $"sheet_{(taken - 1) / (Columns * Rows) + 1}");
@@ -85,6 +103,9 @@ sealed class Studio(GraphicsDevice device)
         picture.SaveAsPng(file, picture.Width, picture.Height);
         Console.WriteLine(Path.Combine(Folder, name + ".png"));
     }
+
+    static RenderTarget2D Sheet(GraphicsDevice device, float scale, int columns, int rows) =>
+        Target(device, (World.Canvas.Size * scale + new Vector2(Gap)) * new Vector2(columns, rows));
 
     static RenderTarget2D Target(GraphicsDevice device, Vector2 size) =>
         new(device, (int)size.X, (int)size.Y, false, SurfaceFormat.Color, DepthFormat.None, 0, RenderTargetUsage.PreserveContents);

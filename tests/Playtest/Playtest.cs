@@ -41,6 +41,9 @@ public sealed partial class Playtest : IDisposable
     /// <summary>Whoever has a window saves the pictures that a moment asks for.</summary>
     public Action<string>? Camera { get; set; }
 
+    /// <summary>The same for films: which of how many frames comes now.</summary>
+    public Action<string, int, int>? FilmCamera { get; set; }
+
     /// <summary>Looks on between two frames, where a saved game is written.</summary>
     public Action? Witness { get; set; }
 
@@ -101,6 +104,18 @@ public sealed partial class Playtest : IDisposable
         Camera?.Invoke(name);
         var flaws = string.Join("\n", Flaws.OnScreen());
         Check(flaws == "", $"the picture \"{name}\" has no flaws, but:\n{flaws}\n");
+    }
+
+    /// <summary>Has every third frame of the next seconds saved, side by side in one picture, so that motion can be judged.</summary>
+    public void Film(string name, float seconds)
+    {
+        const int Stride = 3;
+        var frames = (int)(seconds * Clock.FramesPerSecond / Stride);
+        for (var frame = 0; frame < frames; frame++)
+        {
+            Run((float)Stride / Clock.FramesPerSecond);
+            FilmCamera?.Invoke(name, frame, frames);
+        }
     }
 
     public void Dispose()
