@@ -52,7 +52,7 @@ public class EventRules : Rules
             .Written(goal => [goal.name, goal.desc])
             .Formats(goal => goal.desc, goal => goal.type == (int)ActivityGroupType.Sublimation ? 1 : 0)
             .Within(goal => goal.activitytype, 1, 5)
-            .Within(goal => goal.finishtype, 1, 14)
+            .Within(goal => goal.finishtype, 1, Enum.GetValues<ActivityFinishType>().Length)
             .Within(goal => goal.quality, 0, 5)
             .Positive(goal => [goal.max])
             .Pays(goal => [(goal.itemid, goal.itemnum)], AnyItem)

@@ -24,7 +24,7 @@ public class TradeRules : Rules
     {
         Shop.Written(offer => [offer.name, offer.desc])
             .Within(offer => offer.grouptype, 1, 16)
-            .Each(offer => offer.price > 0 == offer.pricetype is >= 1 and <= 6, "a price needs a pricetype of 1 to 6, and a pricetype a price")
+            .Each(offer => offer.price > 0 == (offer.CostsViews || offer.Price.Item != 0), "a price needs a pricetype that Offers knows, and a pricetype a price")
             .Each(offer => !offer.CostsViews || offer.price == 1, "each view counts as a purchase, so the price in views is 1")
             .Pays(offer =>
             [
