@@ -34,15 +34,15 @@ public sealed partial class WallTests : IDisposable
     IEnumerable<string> Faults() =>
         from rule in game.GetTypes()
         where !IsSeen(rule)
-        from name in rule.Fields.Select(field => new Name(Written(field), field.FieldType)).Concat(rule.Methods.SelectMany(NamesIn))
-        where PartsOf(name.Type).Any(IsSeen)
-        select $"{Outermost(rule).Name}.{name.Place} names {name.Type.Name}{name.Member}. {Instead(name.Type.Name)}";
+        from name in rule.Fields.Where(field => !field.Name.StartsWith("<>")).Select(field => new Name(Written(field), field.FieldType)).Concat(rule.Methods.SelectMany(NamesIn))
+        from panel in PartsOf(name.Type).Where(IsSeen)
+        select $"{Outermost(rule).Name}.{name.Place} names {panel.Name}{(panel == name.Type ? name.Member : "")}: {Instead(panel.Name)}";
 
     static string Instead(string panel) => panel switch
     {
-        nameof(HalvexManager) => "Take the Holdings, and hand to whoever calls what only he can do.",
-        nameof(AlertManager) => "Answer with an RtAlertInfo, which the panel shows.",
-        _ => "Answer what has happened or Tell it, and let the panel act on that.",
+        nameof(HalvexManager) => "take the Holdings, and leave the rest to the panel that calls.",
+        nameof(AlertManager) => "answer with an RtAlertInfo, which the panel shows.",
+        _ => "answer what has happened, and let the panel act on that.",
     };
 
     static IEnumerable<Name> NamesIn(MethodDefinition method)
