@@ -4,8 +4,10 @@ namespace Halvex;
 /// The player at the auction. He pays for an offer before it leaves, and the saved game keeps a note of it until the server has answered.
 /// The server knows a repeated offer, so the note may be sent any number of times.
 /// </summary>
-[KnowsPanels]
-public class Bidder(HalvexManager game)
+/// <param name="holdings">Pay and are paid back.</param>
+/// <param name="isBeingCopied">The game is on its way to the cloud.</param>
+/// <param name="send">Has the server told of an offer, if there is a connection.</param>
+public class Bidder(Holdings holdings, Func<bool> isBeingCopied, Action<Bidder.Note> send)
 {
     public const string NoteKey = "bidoffer";
     public const int BuyOutsADay = 5;
@@ -35,27 +37,28 @@ public class Bidder(HalvexManager game)
         World.Preferences.SetDocument(Key, today);
     }
 
-    /// <summary>Pays and sends, or tells the player why not. A lot that is gone is one of zeros.</summary>
-    public void Offer(BidingInfo lot, bool buyout)
+    /// <summary>Pays and sends, or answers why not. A lot that is gone is one of zeros.</summary>
+    public RtAlertInfo? Offer(BidingInfo lot, bool buyout)
     {
         var note = new Note { idx = lot.idx, price = buyout ? lot.BuyOut : lot.NextBid, buyout = buyout };
-        if (!game.alertManager.Refuses(ObjectionTo(note) ?? Price.Gold(note.price).Pay()))
-        {
-            World.Preferences.SetDocument(NoteKey, UnderWay = note);
-            World.Preferences.Flush();
-            Send();
-        }
+        if ((ObjectionTo(note) ?? Price.Gold(note.price).Pay()) is { } refusal)
+            return refusal;
+        World.Preferences.SetDocument(NoteKey, UnderWay = note);
+        World.Preferences.Flush();
+        Send();
+        return null;
     }
 
     /// <summary>Sends the offer that is under way, if there is one.</summary>
     public void Send()
     {
         if (UnderWay is { } note)
-            HalvexManager.cmd.game.BidOfferInfo(game.Role.accountid, note.price, note.idx);
+            send(note);
     }
 
     /// <summary>Takes the server's answer. Goods, and the gold of a refused offer, come by mail.</summary>
-    public void Settle(int result)
+    /// <returns>What to tell the player.</returns>
+    public RtAlertInfo? Settle(int result)
     {
         var note = UnderWay;
         UnderWay = null;
@@ -63,14 +66,14 @@ public class Bidder(HalvexManager game)
 
         // For a lot that it doesn't know, the server has taken nothing.
         if (note != null && result == (int)RtAlertInfo.BidNoItem)
-            game.Role.AddGold(note.price);
+            holdings.Role.AddGold(note.price);
 
         if (result != 0)
-            game.alertManager.ShowAlertContent(result);
-        else if (note is { buyout: true })
-            CountBuyOut();
-        else if (note != null)
-            game.alertManager.ShowAlertType(RtAlertInfo.BidSucess);
+            return (RtAlertInfo)result;
+        if (note is not { buyout: true })
+            return note == null ? null : RtAlertInfo.BidSucess;
+        CountBuyOut();
+        return RtAlertInfo.BidSucessLimit;
     }
 
     /// <summary>Has today's buy-outs count on in the game that has been restored in place of this one.</summary>
@@ -82,9 +85,9 @@ public class Bidder(HalvexManager game)
     }
 
     RtAlertInfo? ObjectionTo(Note note) =>
-        !game.netMgr.isConnect ? RtAlertInfo.AuctionOffline
+        !NetMgr.Current.isConnect ? RtAlertInfo.AuctionOffline
         : UnderWay != null ? RtAlertInfo.OfferUnderWay
-        : game.cloud.IsUploading ? RtAlertInfo.PigeonUnderWay
+        : isBeingCopied() ? RtAlertInfo.PigeonUnderWay
         : note.buyout && !MayBuyOut ? RtAlertInfo.PlayeClimbEquipRewardLimit
         : note.idx == 0 ? RtAlertInfo.BidLimit
         : null;
@@ -93,7 +96,6 @@ public class Bidder(HalvexManager game)
     {
         playerBidInfo.bidtype = ++playerBidInfo.bidcount >= BuyOutsADay ? 1 : 0;
         World.Preferences.SetDocument(Key, playerBidInfo);
-        game.alertManager.ShowAlertType(RtAlertInfo.BidSucessLimit);
         World.Audio.Play("reward");
     }
 }

@@ -11,7 +11,8 @@ public class BiddingManager : ManagerBase
     public Text why, status;
     public Pager Page;
 
-    public readonly Bidder Bidder = new(Game);
+    public readonly Bidder Bidder = new(Game.Holdings, () => Game.cloud.IsUploading,
+        note => HalvexManager.cmd.game.BidOfferInfo(Game.Role.accountid, note.price, note.idx));
 
     Pool<BiddingProfabInfo> listselectprefab;
 
@@ -67,7 +68,8 @@ public class BiddingManager : ManagerBase
 
     public void OnAnswer(int result)
     {
-        Bidder.Settle(result);
+        if (Bidder.Settle(result) is { } news)
+            Game.alertManager.ShowAlertType(news);
         UpdateSelectItem();
     }
 
@@ -104,7 +106,7 @@ public class BiddingManager : ManagerBase
 
     void Offer(int bididx, bool buyout)
     {
-        Bidder.Offer(getBidingInfo(bididx), buyout);
+        Game.alertManager.Refuses(Bidder.Offer(getBidingInfo(bididx), buyout));
         UpdateSelectItem();
     }
 
