@@ -82,7 +82,7 @@ public class CityPolitics : CityView
         var (seat, needed) = (Seat, $"需城池{Seat.limitlv}级");
         (MainCityLevelName.text, seatCost.sceneObject.active) = ($"治所 · {seat.name}", seat.nextlevel != 0);
         MainCityNote.text = seat.nextlevel == 0 ? Highest : city.citylv < seat.limitlv ? Warning(needed) : "";
-        MainCityDesc.text = $"{seat.desc}\n\n守城时伤害 +{seat.damage}%，减伤 +{seat.damageremit}%\n在此获胜后恢复 {seat.recover}% 生命";
+        MainCityDesc.text = $"{seat.desc}\n\n在此获胜后恢复 {seat.recover}% 生命";
         seatCost.Show(new(seat.itemid, seat.itemcount));
     }
 
