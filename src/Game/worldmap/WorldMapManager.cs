@@ -14,7 +14,7 @@ public class WorldMapManager : ManagerBase
     public BonusView BonusPlane;
     public Button reportButton;
     public SceneObject TitleTips;
-    public TipManager news;
+    public MapNews news;
     public CityRiders riders;
     public CityLineManager cityLineManager;
     public WorldCityInfo worldCityInfo;
@@ -44,8 +44,7 @@ public class WorldMapManager : ManagerBase
         base.Show();
         Map.Commander.NameFlag(Game.Menu.mainUIPlayerInfo.Nickname);
         Map.Commander.UpdateCommanderMax();
-        Choose(Map.Commander.HasMainCity ? Map.Commander.MainCity : FirstCity);
-        Centre(worldCityInfo._selectcityid);
+        Visit(Map.Commander.HasMainCity ? Map.Commander.MainCity : FirstCity);
         UpdateCityInfo();
     }
 
@@ -55,6 +54,14 @@ public class WorldMapManager : ManagerBase
         sceneObject.Arrange();
         var place = Game.gamedata.getWorldMapCityInfo(cityid).Place;
         view.offset = place with { Y = view.Content.size.Y - place.Y } - view.sceneObject.size / 2;
+    }
+
+    /// <summary>Chooses a city and goes there.</summary>
+    public void Visit(int cityid)
+    {
+        Map.Orders.Disarm();
+        Choose(cityid);
+        Centre(cityid);
     }
 
     /// <summary>The keys look for a target from the chosen city on.</summary>
@@ -82,7 +89,7 @@ public class WorldMapManager : ManagerBase
         // The view is the free middle, into which the keys scroll a city; the land runs on under the bars.
         (view.sceneObject.clips, view.thumbSprite) = (false, null);
         Map.Reports.Created += SeeOff;
-        Map.Resolution.Fought += Announce;
+        Map.Resolution.Fought += news.Tell;
         Map.Resolution.ChangedHands += Celebrate;
     }
 
@@ -110,7 +117,7 @@ public class WorldMapManager : ManagerBase
         Map.Orders.Disarm();
         worldCityInfo.CloseViews();
         Array.ForEach<ManagerBase>([cityReportManager, cityFightPlaneManager, BonusPlane], panel => panel.Hide());
-        news.Hide();
+        news.lines.Hide();
     }
 
     SceneObject? MarkerOf(int cityid) => listselect.Find(marker => marker.CityID == cityid)?.sceneObject;
@@ -147,7 +154,11 @@ public class WorldMapManager : ManagerBase
 
     void Tick()
     {
-        Map.Tick.Pass();
+        // While he has the list of reports open, what is due waits for his hand.
+        if (cityReportManager.sceneObject.active)
+            Map.Tick.CheckCityAction();
+        else
+            Map.Tick.Pass();
         UpdateViews();
     }
 
@@ -164,9 +175,11 @@ public class WorldMapManager : ManagerBase
         ShowTip();
         worldCityInfo.Refresh();
         cityReportManager.Refresh();
+        news.Refresh();
+        riders.Refresh();
     }
 
-    void ShowTip() => TitleTips.active = reportButton.interactable = Map.Reports.CheckTip();
+    void ShowTip() => (TitleTips.active, reportButton.interactable) = (Map.Reports.CheckTip(), Map.Reports.Count > 0);
 
     void SeeOff(CityReportInfo report)
     {
@@ -175,24 +188,13 @@ public class WorldMapManager : ManagerBase
             World.Audio.Play("march-horn");
     }
 
-    void Announce(CityReportInfo report, Wintype wintype) =>
-        Say($"{CityReportPrefabManager.TitleOf(report)}  {(wintype == Wintype.Win ? "<color=#F6DC8B>胜</color>" : "<color=#FF9C86>败</color>")}");
-
     void Celebrate(PlayerCityInfo city)
     {
-        var name = Game.gamedata.getWorldMapCityInfo(city.cityid).name;
-        Say(city.IsOwn ? $"攻下{name}！" : $"{name}失守！");
         MarkerOf(city.cityid)?.Bump();
         if (city.IsOwn)
             World.Audio.Play("star-up");
         else if (city.cityid == worldCityInfo._selectcityid)
             worldCityInfo.CloseViews();
-    }
-
-    void Say(string line)
-    {
-        news.Set(line);
-        news.OpenTip();
     }
 
     void AutoTransport()

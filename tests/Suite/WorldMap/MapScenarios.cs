@@ -143,9 +143,9 @@ public sealed class MapScenarios : IDisposable
         game.March(Luoyang, Chenliu);
         game.Click("peace_btn");
         Assert.Equal(CityRiderPrefabManager.RiderDirectionType.Right, game.Shown<CityRiderPrefabManager>().Single().riderDirectionType);
-        game.RunUntil(() => game.Sees("我方队伍行动至陈留"));
+        game.RunUntil(() => game.Sees(level == 1 ? "阵容1击败陈留守军LV:1，攻下陈留" : "阵容1攻陈留，不敌陈留守军LV:50"));
 
-        Assert.True(game.Sees(level == 1 ? "胜" : "败") && game.Manager.finish && game.CanClick("city_1"));
+        Assert.True(game.Manager.finish && game.CanClick("city_1"));
         Assert.Equal(options, (HalvexGameSettingInfo.auto, HalvexGameSettingInfo.scale, World.Audio.Music));
         Assert.All(Map.Teams.GetPlayerCityTeamInfo(1).herolist, uuid => Assert.Equal(uuid, Map.Wounds.GetCityRecoverInfo(uuid).herouuid));
     }
@@ -295,6 +295,19 @@ public sealed class MapScenarios : IDisposable
 
         Array.ForEach(["cancel_btn", "back_btn", "settle_btn"], name => game.Click(name));
         Assert.True(Map.Teams.IsIdleIn(1, Luoyang) && !game.CanClick("reportclose_btn") && !game.CanClick("reporttip_btn"));
+    }
+
+    [Fact]
+    public void A_march_that_is_due_waits_for_who_has_the_list_open()
+    {
+        game.Rule(Luoyang);
+        game.Click("war_btn");
+        game.March(Luoyang, Chenliu);
+        game.Click("reporttip_btn");
+        Assert.False(game.CanClick("back_btn"));
+        game.Run(30);
+        game.Click("back_btn");
+        Assert.True(Map.Teams.IsIdleIn(1, Luoyang) && !Map.Cities.IsOwn(Chenliu));
     }
 
     [Fact]

@@ -3,7 +3,7 @@ namespace Halvex;
 /// <summary>A few lines that roll open over the screen, stay for a moment and roll shut. They take no tap and keep no one waiting.</summary>
 public class TipManager : Component
 {
-    const float RollSeconds = 0.4f, StaySeconds = 1;
+    const float RollSeconds = 0.4f;
     const int MostLines = 4;
     const string exit = "{0}逃走了!", skill = "{0}暂无技能可使用!", unlock = "关卡{0}未解锁!";
 
@@ -13,6 +13,9 @@ public class TipManager : Component
     // Bound by name from the document in assets/scenes.
     public SceneObject TipMask, plate;
     public Text tip;
+
+    /// <summary>How long it stands after its last line.</summary>
+    public float staySeconds = 1;
 
     readonly List<string> lines = [];
     Tween rolling;
@@ -51,7 +54,7 @@ public class TipManager : Component
     {
         Cancel(CloseTip);
         sceneObject.active = true;
-        SelectShow().Then(() => After(StaySeconds, CloseTip, realTime: true));
+        SelectShow().Then(() => After(staySeconds, CloseTip, realTime: true));
     }
 
     public void CloseTip() => SelectHide().Then(Hide);

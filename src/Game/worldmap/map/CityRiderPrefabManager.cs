@@ -13,7 +13,10 @@ public class CityRiderPrefabManager : MapView
     public SceneObject[] Flages;    // by direction
     public Color enemyInk, ownInk;
 
+    public int reportidx;
+
     Vector2[] PATH = [];
+    Tween walk;
     int idle;
 
     public RiderDirectionType riderDirectionType { get; private set; }
@@ -40,7 +43,13 @@ public class CityRiderPrefabManager : MapView
         sceneObject.position = start;
         PATH = path;
         UpdatePlayerUI(path[0].X >= start.X ? RiderDirectionType.Right : RiderDirectionType.Left);
-        sceneObject.MoveAlong(path, seconds, onWaypointChange).InRealTime().Then(Hide);
+        walk = sceneObject.MoveAlong(path, seconds, onWaypointChange).InRealTime().Then(Hide);
+    }
+
+    public void Leave()
+    {
+        walk.Kill();
+        Hide();
     }
 
     void UpdatePlayerUI(RiderDirectionType direction)

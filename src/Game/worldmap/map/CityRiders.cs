@@ -2,7 +2,7 @@ using static Halvex.HalvexStruct.PlayerCityReportType;
 
 namespace Halvex;
 
-/// <summary>Sends a rider along the roads for every report that travels. He is only for the eye: the report keeps its own time.</summary>
+/// <summary>Sends a rider along the roads for every report that travels. He is on the road as long as it is.</summary>
 public class CityRiders : MapView
 {
     // Whoever has dressed this hero in this skin sees it on all riders.
@@ -25,11 +25,21 @@ public class CityRiders : MapView
         if (report.type == TransportDamage)
             rider.SetFlagBGolor(rider.enemyInk);
 
-        var (skin, pace) = MountOf(report);
         var route = Map.worldCityPath.GetCityPath(report.fromcityid, report.targetcityid, isEnemy ? Map.Cities.GetEnemyCityListId() : Map.Cities.GetPlayerCityListId());
         var cities = route ?? [report.fromcityid, report.targetcityid];
-        rider.UpdateSkin(skin);
-        rider.Walk(PlaceOf(report.fromcityid) + Departure, [.. cities.Zip(cities.Skip(1), Leg).SelectMany(leg => leg)], pace * (route?.Count - 1 ?? 2));
+        rider.UpdateSkin(MountOf(report));
+        rider.reportidx = report.reportidx;
+        rider.Walk(PlaceOf(report.fromcityid) + Departure, [.. cities.Zip(cities.Skip(1), Leg).SelectMany(leg => leg)], Math.Max(1, report.starttime - Map.Now));
+    }
+
+    /// <summary>Takes off the road whose report has been settled early.</summary>
+    public void Refresh()
+    {
+        foreach (var rider in riderlist)
+        {
+            if (Map.Reports.GetReportInfo(rider.reportidx).reportidx == 0)
+                rider.Leave();
+        }
     }
 
     protected override void OnCreate() => riderlist = new(() => Documents.Create<CityRiderPrefabManager>("Prefab/Rider", sceneObject));
@@ -38,12 +48,8 @@ public class CityRiders : MapView
 
     static IEnumerable<Vector2> Leg(int from, int to) => CityLineManager.GetListInt(Tables.getCityLinePathInfo(from, to).path).Append(PlaceOf(to) + Gate);
 
-    static (int Skin, int SecondsOfStep) MountOf(CityReportInfo report)
-    {
-        if (report.carriageInfo.carriageid != 0)
-            return (Tables.getCityCarriageInfo(report.carriageInfo.carriageid).icon, ReportQueue.UsualSeconds);
-        var mount = Tables.getCityRiderInfo(report.riderid);
-        var isDressed = Game.playermanager.getPlayerInfoForHeroID(MaChao).useskin == RidersSkin;
-        return (isDressed ? RidersSkin : mount.skin, mount.idx != 0 ? mount.time : ReportQueue.UsualSeconds);
-    }
+    static int MountOf(CityReportInfo report) =>
+        report.carriageInfo.carriageid != 0 ? Tables.getCityCarriageInfo(report.carriageInfo.carriageid).icon
+        : Game.playermanager.getPlayerInfoForHeroID(MaChao).useskin == RidersSkin ? RidersSkin
+        : Tables.getCityRiderInfo(report.riderid).skin;
 }

@@ -1,6 +1,6 @@
 namespace Halvex;
 
-/// <summary>The list of the reports that are due. It closes itself when there are none.</summary>
+/// <summary>All that is under way. What is due can be settled here by hand, and waits as long as the list is open.</summary>
 public class CityReportManager : MapView
 {
     const int reportlimit = 10;
@@ -25,7 +25,7 @@ public class CityReportManager : MapView
 
     public void Refresh()
     {
-        if (!Map.Reports.CheckTip())
+        if (Map.Reports.Count == 0)
             Hide();
         else if (sceneObject.active)
             UpdateReportList();
@@ -43,5 +43,5 @@ public class CityReportManager : MapView
             settle(row.reportidx);
     }
 
-    void UpdateReportList() => reportprefablist.Fill(Map.Reports.selectreportlist.Take(reportlimit).ToList(), (row, entry) => row.UpdateUI(entry));
+    void UpdateReportList() => reportprefablist.Fill(Map.Reports.reporttimelist.Take(reportlimit).ToList(), (row, entry) => row.UpdateUI(entry));
 }

@@ -2,20 +2,25 @@ using static Halvex.HalvexStruct.PlayerCityReportType;
 
 namespace Halvex;
 
-/// <summary>A report that is due: who or what it carries, and what the player can do about it.</summary>
+/// <summary>A report: who or what it carries, when it is due and, from then on, what the player can do about it.</summary>
 public class CityReportPrefabManager : MapView
 {
     const int EnemyHeads = 4;
 
     // Bound by name from the document in assets/scenes.
     public SceneObject FightBtn, BackBtn, ConfirmBtn, FightingBtn;
-    public Text TitleName;
+    public Text TitleName, Due;
     public EnchantPrefabInfo[] Headicons;
 
     public int reportidx;
 
-    public static string TitleOf(CityReportInfo report) =>
-        string.Format(ChineseConfig.ReportTitleType.ElementAtOrDefault((int)report.type) ?? "", NameOf(report.targetcityid), NameOf(report.enemyInfo.cityid));
+    /// <summary>"晋阳队伍LV:20"; those who come back for their old home have another name.</summary>
+    public static string BandOf(CityReportInfo report) =>
+        $"{NameOf(report.enemyInfo.cityid)}{(report.type == PlayerFight ? "守军" : ComesHome(report) ? "旧部" : "队伍")}LV:{report.enemyInfo.entmylv}";
+
+    public static string TitleOf(CityReportInfo report) => ComesHome(report)
+        ? $"{NameOf(report.targetcityid)}旧部{(report.type == EnemyFight ? "反攻故城" : "归城")}"
+        : string.Format(ChineseConfig.ReportTitleType.ElementAtOrDefault((int)report.type) ?? "", NameOf(report.targetcityid), NameOf(report.enemyInfo.cityid));
 
     public void UpdateUI(CityReportTimeInfo entry)
     {
@@ -23,7 +28,9 @@ public class CityReportPrefabManager : MapView
         var state = entry.fighting >= 1 ? Fighting : report.type;
         reportidx = entry.reportidx;
         TitleName.text = TitleOf(report);
-        (FightBtn.active, BackBtn.active, ConfirmBtn.active, FightingBtn.active) = (report.IsFight, state == PlayerFight, !report.IsFight, false);
+        var isDue = entry.starttime <= Map.Now;
+        Due.text = isDue ? "" : $"{WorldCityInfo.TimeUntil(entry.starttime)} 后";
+        (FightBtn.active, BackBtn.active, ConfirmBtn.active, FightingBtn.active) = (isDue && report.IsFight, isDue && state == PlayerFight, isDue && !report.IsFight, false);
         if (state == Fighting)
             FightingUpdate();
 
@@ -52,6 +59,8 @@ public class CityReportPrefabManager : MapView
         FightBtn.OnClick(_ => CityReportManager.ReportFightClick(this));
         BackBtn.OnClick(_ => CityReportManager.ReportBackClick(this));
     }
+
+    static bool ComesHome(CityReportInfo report) => report.type is EnemyFight or TeamTransfer && report.enemyInfo.cityid == report.targetcityid;
 
     void FightingUpdate() => (FightBtn.active, BackBtn.active, ConfirmBtn.active, FightingBtn.active) = (false, false, false, true);
 

@@ -22,9 +22,6 @@ public sealed class ReportQueue(Conquest map)
 
     public int Count => reportlist.Count;
 
-    /// <summary>The entries that are due.</summary>
-    public List<CityReportTimeInfo> selectreportlist => reporttimelist.FindAll(entry => entry.starttime <= map.Now);
-
     // Rider 0 sets the pace of whoever has none of his own.
     int UsualPace => map.Tables.getCityRiderInfo(0).time;
 

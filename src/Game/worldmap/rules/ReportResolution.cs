@@ -3,6 +3,7 @@ namespace Halvex;
 /// <summary>Turns a report into its consequences, and takes it off the queue.</summary>
 public sealed class ReportResolution(Conquest map)
 {
+    /// <summary>A fight has ended, and the map shows what came of it.</summary>
     public event Action<CityReportInfo, Wintype>? Fought;
 
     /// <summary>A city has been taken or lost.</summary>
@@ -13,8 +14,8 @@ public sealed class ReportResolution(Conquest map)
         if (map.Reports.GetReportInfo(idx) is not { reportidx: not 0 } report)
             return;
         map.Wounds.UpdatePlayerRecover(fight, report.targetcityid, report.teamidx);
-        Fought?.Invoke(report, fight.Wintype);
         FinishReport(idx, fight.Wintype);
+        Fought?.Invoke(report, fight.Wintype);
     }
 
     public void FinishReport(int idx, Wintype wintype)

@@ -51,6 +51,33 @@ public static class WorldMapMoments
         game.Picture("garrison");
     }
 
+    /// <summary>Each city tells why it was won or lost, and a lost one waits for a look.</summary>
+    [Moment]
+    public static void News(Playtest game)
+    {
+        game.EnterMap(heroes: 12);
+        game.Rule(Luoyang, Changan, Chenliu, Wancheng);
+        game.Click("war_btn");
+        game.March(Luoyang, Xuchang);
+        game.Conquest.Reports.CreateEnemyReport(EnemyFight, Jinyang, Luoyang, new() { cityid = Luoyang, entmylv = 3, fighttime = game.Conquest.Now - 200 });
+        game.Run(2);
+        game.Picture("warning");
+        game.Click("reporttip_btn");
+        game.Picture("under-way");
+        game.Press(Key.Escape);
+        game.Run(22);
+        foreach (var city in new[] { Changan, Wancheng })
+            game.Conquest.Reports.CreateEnemyReport(EnemyFight, Jinyang, city, new() { cityid = Jinyang, entmylv = 12, fighttime = game.Conquest.Now - Util.Hour });
+        game.Run(4);
+        game.Picture("told");
+        game.Run(10);
+        game.Check(game.Sees("长安失守，城中没有队伍（共2城）"), "a lost city stays on show");
+        game.Click("loss_btn");
+        game.Check(game.MapScreen.worldCityInfo._selectcityid == Changan, "and a tap leads to it");
+        game.Click("peace_btn");
+        game.Picture("lost");
+    }
+
     [Moment]
     public static void Peace(Playtest game)
     {
