@@ -10,11 +10,12 @@ public class WorldCityInfo : MapView
     public EnchantPrefabInfo PlayerIcon;
     public Text CityName, PlayerName, PlayerLv, CommanderText, CommanderTime, TurnTime;
     public StarBar HeroIconStar;
-    public Text Holders, Vacant, lookLabel, Hint;
+    public Text Holders, Vacant, lookLabel;
     public EnchantPrefabInfo[] heads;
     public Text[] ValueDescText;
     public Toggle[] WorldTypes;     // peace, war
-    public SceneObject infoButton, marchButton, attackButton, lookButton, disarmButton, BoxTip, HintPlate;
+    public SceneObject infoButton, marchButton, attackButton, lookButton, BoxTip;
+    public MapHint HintPlate;
     public CityPolitics PoliticsPlane;
     public CityTeamList EnemyInfoPlane;
     public CityHeroSelection SelectPlayerPlane;
@@ -49,7 +50,7 @@ public class WorldCityInfo : MapView
         ShowIncome(Map.Boxes.RowOf(city.citylv));
         ShowButtons(city);
         ShowCommand();
-        ShowHint();
+        HintPlate.Refresh(city, EnemyInfoPlane.sceneObject.active);
         foreach (var view in views.Where(view => view.sceneObject.active))
             view.Refresh();
     }
@@ -144,16 +145,5 @@ public class WorldCityInfo : MapView
         TurnTime.text = $"战报处理中：{Map.Reports.Count}";
         WorldTypes[0].SetWithoutNotify(!commander.IsAtWar);
         WorldTypes[1].SetWithoutNotify(commander.IsAtWar);
-    }
-
-    void ShowHint()
-    {
-        disarmButton.active = Map.Orders.WaitsForTarget && Map.Commander.HasMainCity && !EnemyInfoPlane.sceneObject.active;
-        Hint.text = disarmButton.active ? "点选目标城池"
-            : !Map.Commander.HasMainCity ? "点选一座城，攻下它作为都城"
-            : !Map.Cities.IsOwn(_selectcityid) ? "战时从自己的城出征，再点选此城"
-            : Map.Commander.IsAtWar ? "战时敌军也会来攻，空城守不住"
-            : "";
-        HintPlate.active = Hint.text != "";
     }
 }

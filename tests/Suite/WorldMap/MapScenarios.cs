@@ -311,6 +311,40 @@ public sealed class MapScenarios : IDisposable
     }
 
     [Fact]
+    public void A_line_leads_a_young_realm_from_its_harvest_to_its_war()
+    {
+        game.Rule(Luoyang);
+        Map.Teams.RemovePlayerCityInfo(2);
+        game.Stock(Luoyang, "20001x5");
+        void Expect(string advice)
+        {
+            game.Frame();
+            Assert.True(game.Sees(advice), advice);
+        }
+
+        Expect("收取物资");
+        game.Stock(Luoyang, "");
+        Expect("用军令升城池");
+        Map.Works.RaiseCity(Luoyang);
+        Map.Works.RaiseCity(Luoyang);
+        Expect("再组一支");
+        Map.Teams.CreatePlayerCityTeamInfo(Luoyang, []);
+        Expect("换到战时");
+    }
+
+    [Fact]
+    public void A_team_that_could_not_be_formed_again_is_dissolved_after_a_question()
+    {
+        game.Rule(Luoyang);
+        Array.ForEach(["war_btn", "look_btn", "delete_btn"], name => game.Click(name));
+        Assert.True(game.Sees("解散阵容1？"));
+        game.Press(Key.Escape);
+        Assert.Equal(2, Map.Teams.All.Count());
+        Array.ForEach(["delete_btn", "confirm_btn"], name => game.Decide(name));
+        Assert.Equal(2, Map.Teams.All.Single().teamidx);
+    }
+
+    [Fact]
     public void A_due_fight_is_begun_by_hand_and_its_row_says_so()
     {
         game.Rule(Luoyang);

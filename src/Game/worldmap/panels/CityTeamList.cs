@@ -14,7 +14,19 @@ public class CityTeamList : CityView
 
     static bool IsTransport => Map.Orders.playerCityTypeGroup == Transport;
 
-    public static void OnDeleteClick(CityEnemyPrefabManager row) => Map.Teams.RemovePlayerCityInfo(row.PlayerTeamIdx);
+    /// <summary>He is asked first if he couldn't form the team again here and now.</summary>
+    public static void OnDeleteClick(CityEnemyPrefabManager row)
+    {
+        if (Map.Teams.CanBeFormedIn(CityId) && !Map.Commander.IsAtWar)
+        {
+            Dissolve();
+            return;
+        }
+        Game.alertManager.ShowConfirmContent($"解散{row.TeamName.text}？", aside: $"队伍只能太平时在都城{NameOf(Map.Commander.MainCity)}组建。");
+        Game.alertManager.confirm = Dissolve;
+
+        void Dissolve() => Map.Teams.RemovePlayerCityInfo(row.PlayerTeamIdx);
+    }
 
     public static void OnFightClick(CityEnemyPrefabManager row)
     {

@@ -1,0 +1,53 @@
+using static Halvex.HalvexStruct.PlayerCityReportType;
+
+namespace Halvex;
+
+/// <summary>One line over the map: what comes at the chosen city, or what a young realm does next.</summary>
+public class MapHint : MapView
+{
+    const int GrownRealm = 3;   // cities
+
+    // Bound by name from the document in assets/scenes.
+    public Text Hint;
+    public SceneObject disarmButton;
+
+    public void Refresh(PlayerCityInfo city, bool picksTeam)
+    {
+        disarmButton.active = Map.Orders.WaitsForTarget && Map.Commander.HasMainCity && !picksTeam;
+        Hint.text = disarmButton.active ? "点选目标城池"
+            : !Map.Commander.HasMainCity ? "点选一座城，攻下它作为都城"
+            : WarningOf(city.cityid) ?? AdviceOn(city);
+        (sceneObject.active, sceneObject.blocks) = (Hint.text != "", disarmButton.active);
+    }
+
+    // Who marches on the city; in peace, how many of the enemy still march anywhere.
+    static string? WarningOf(int cityid)
+    {
+        if (Map.Reports.All.FirstOrDefault(report => report.targetcityid == cityid && report.type is PlayerFight or EnemyFight, new()) is { reportidx: not 0 } march)
+        {
+            var time = WorldCityInfo.TimeUntil(march.starttime);
+            return march.type == PlayerFight ? $"我军正攻此城，{time}后到"
+                : $"{CityReportPrefabManager.BandOf(march)}来攻，{time}后到{(Map.Teams.GetPlayerCityTeamInfoList(cityid).Count > 0 ? "" : "，城中没有队伍")}";
+        }
+        var attacks = Map.Reports.All.Count(report => report.type == EnemyFight);
+        return attacks > 0 && !Map.Commander.IsAtWar ? $"休战召不回已出发的敌军，还有{attacks}路" : null;
+    }
+
+    static string AdviceOn(PlayerCityInfo city) =>
+        !city.IsOwn ? "战时从自己的城出征，再点选此城"
+        : Map.Commander.IsAtWar ? "战时敌军也会来攻，空城守不住"
+        : Map.Cities.Own.Count() < GrownRealm ? NextStep(Map.Cities.GetPlayerCityInfo(Map.Commander.MainCity))
+        : "";
+
+    // Harvest, build, a second team, war.
+    static string NextStep(PlayerCityInfo capital)
+    {
+        static bool HoldsGoods(PlayerCityInfo city) => city.itemList.Length > 0 || city.cityRewardBoxInfos.Length > 0;
+        var hasFreeHeroes = Game.playermanager.GetPlayerCount() > Map.Teams.listusetuuid.Count;
+        return HoldsGoods(capital) ? $"{NameOf(capital.cityid)}有收获：点内政，开箱、收取物资"
+            : Map.Cities.Own.FirstOrDefault(HoldsGoods, new()) is { cityid: not 0 } store ? $"{NameOf(store.cityid)}有收获：点它的内政，运回都城"
+            : capital.citylv < Map.TopLevel && Map.Commander.CheckCommanderPoint() ? "点内政，用军令升城池，收成更多"
+            : Map.Teams.All.Count() < 2 && hasFreeHeroes ? "点队伍，再组一支：一支守城，一支出征"
+            : "换到战时，从都城出征，攻打邻城";
+    }
+}
