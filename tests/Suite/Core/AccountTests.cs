@@ -31,7 +31,7 @@ public class AccountTests
         using var game = Setups.Started(("Viplevel", vip), ("VIPTime", until), ("Silver", -5), ("Gold", -5));
         var saved = game.Saved;
 
-        Assert.Equal((expected, 0, -5, 120), (saved.GetInt("Viplevel"), saved.GetInt("Silver"), saved.GetInt("Gold"), saved.GetInt("Power")));
+        Assert.Equal((expected, 0, -5, 120), (game.Manager.Role.viplevel, saved.GetInt("Silver"), saved.GetInt("Gold"), saved.GetInt("Power")));
     }
 
     [Fact]

@@ -10,7 +10,6 @@ public class HXDataRole(Holdings holdings)
     const int SecondsPerPower = 300, FirstVipLevel = 501;
 
     public int accountid;               // 0 = none yet
-    public int viplevel;                // a row of the table "vip"; 0 = no VIP
     public int powercount;              // stamina purchases on the day that starts at powerbuytime
     public long powerbuytime;
     public int powermax = 120;          // stamina regenerates up to here; rewards go beyond
@@ -25,6 +24,17 @@ public class HXDataRole(Holdings holdings)
     public int roulettepoint, rouletteturn;
 
     int storedPower;
+
+    // The latest, and whether its term has run out. That is not saved: the clock may be wrong.
+    int rank;
+    bool hasLapsed;
+
+    /// <summary>The rank of honour, a row of the table "vip"; 0 = none.</summary>
+    public int viplevel
+    {
+        get => hasLapsed ? 0 : rank;
+        set => (rank, hasLapsed) = (value, false);
+    }
 
     /// <summary>Stamina. Reading it regenerates it.</summary>
     public int power
@@ -42,13 +52,14 @@ public class HXDataRole(Holdings holdings)
         silver = Math.Max(0, silver);
         level = Math.Max(1, level);
 
-        if (viptime < Util.GetTimeStampSecond())
-            viplevel = 0;
-        else if (viplevel == 1)
-            viplevel = FirstVipLevel;
+        hasLapsed = viptime < Util.GetTimeStampSecond();
+        if (rank == 1)
+            rank = FirstVipLevel;
 
         Save();
     }
+
+    public void LapseRank() => hasLapsed = true;
 
     public void Save()
     {
@@ -69,7 +80,14 @@ public class HXDataRole(Holdings holdings)
     public void AddRoulettePoint(int n) => World.Preferences.SetInt("roulettepoint", roulettepoint = Math.Max(roulettepoint, n));
     public void SetRouletteTurn(int n) => World.Preferences.SetInt("rouletteturn", rouletteturn = Math.Max(rouletteturn, n));
 
-    public void AddVIP(int days) => Extend("VIPTime", ref viptime, (long)days * Util.Day);
+    public void AddVIP(int days)
+    {
+        // A new term does not begin with the old rank.
+        if (hasLapsed)
+            World.Preferences.SetInt("Viplevel", viplevel = 0);
+        Extend("VIPTime", ref viptime, (long)days * Util.Day);
+    }
+
     public void AddMoneyTime(int minutes) => Extend("MoneyTime", ref moneyTime, (long)minutes * Util.Minute);
     public void AddEXPTime(int minutes) => Extend("EXPTime", ref eXPTime, (long)minutes * Util.Minute);
 
@@ -141,7 +159,7 @@ public class HXDataRole(Holdings holdings)
         values.Int("Exp", ref exp);
         values.Int("Level", ref level);
         values.Int("LotteryAD", ref lotteryAD);
-        values.Int("Viplevel", ref viplevel);
+        values.Int("Viplevel", ref rank);
         values.Int("LotteryStage", ref lotteryStage);
         values.Int("LotteryHeroTotal", ref lotteryHeroTotal);
         values.Int("continuefight", ref continuefight);

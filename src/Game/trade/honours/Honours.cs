@@ -24,8 +24,7 @@ public class Honours(Holdings holdings)
     {
         if (Role.viplevel == 0 || Role.viptime >= Util.GetTimeStampSecond() && Rank.id != 0)
             return false;
-        Role.viplevel = 0;
-        Role.Save();
+        Role.LapseRank();
         return true;
     }
 
