@@ -5,7 +5,7 @@ public class SeasonPass(HalvexData tables)
 {
     public const int PointsALevel = 100;
 
-    const string Key = "playersongreward";
+    const string Key = "playersongreward", EarlierKey = "playersongrewards";
 
     /// <summary>The season that ran at the start; all zero when none did.</summary>
     public BattlePassListInfo battlePassListInfo { get; private set; }
@@ -31,10 +31,10 @@ public class SeasonPass(HalvexData tables)
     {
         (battlePassListInfo, Levels) = (running, tables.getBattlePassRewardInfoList());
         playerBattlePassReward = World.Preferences.GetDocument<PlayerBattlePassRewardInfo>(Key) ?? new();
+        var seasons = World.Preferences.GetDocument<PlayerBattlePassRewardList>(EarlierKey)?.list ?? [];
+        var bonus = Progress.battlepassid == battlepasstid ? [] : TurnSeason(seasons);
         if (Progress.daytime < today)
             (Progress.daytime, Progress.adcount) = (today, 0);
-
-        var bonus = Progress.battlepassid == battlepasstid ? [] : TurnSeason(today);
         if (IsRunning)
             Progress.adcountmax = running.quickcount;
         Save();
@@ -95,18 +95,21 @@ public class SeasonPass(HalvexData tables)
 
     bool BoughtWaits(BattlePassRewardInfo row) => IsBought && Progress.viprewardtype < row.lv && row.lv <= Level;
 
-    // Unclaimed levels are dropped. The bonus is more than was promised: it has no cap, and asks for no purchase.
-    List<PlayerItemInfo> TurnSeason(long today)
+    // The date may be wrong, so each season's progress waits for its return. The bonus is more than was promised:
+    // it has no cap, and asks for no purchase.
+    List<PlayerItemInfo> TurnSeason(PlayerBattlePassRewardInfo[] seasons)
     {
-        var (ended, level) = (tables.getBattlePassListInfo(Progress.battlepassid), Level);
-        playerBattlePassReward = new()
+        var (left, row) = (Progress, tables.getBattlePassListInfo(Progress.battlepassid));
+        var unpaid = left.battlepasslv - left.bonuslv;
+        left.bonuslv = left.battlepasslv;
+
+        playerBattlePassReward = Array.Find(seasons, season => season.battlepassid == battlepasstid)
+            ?? new() { battlepassid = battlepasstid, adcountmax = left.adcountmax, extralv = left.extralv };
+        World.Preferences.SetDocument(EarlierKey, new PlayerBattlePassRewardList
         {
-            battlepassid = battlepasstid,
-            daytime = today,
-            adcountmax = Progress.adcountmax,
-            extralv = Progress.extralv,
-        };
-        return level == 0 ? [] : RewardSlots.Filled((ended.itemid, ended.itemcount * level));
+            list = [.. seasons.Where(season => season.battlepassid != battlepasstid), .. left.battlepassid != 0 ? [left] : Array.Empty<PlayerBattlePassRewardInfo>()],
+        });
+        return unpaid <= 0 ? [] : RewardSlots.Filled((row.itemid, row.itemcount * unpaid));
     }
 
     void Save() => World.Preferences.SetDocument(Key, Progress);
@@ -123,5 +126,12 @@ public static partial class HalvexStruct
         public int normalrewardtype, viprewardtype; // the highest level claimed on each track
         public long daytime;                        // the start of the day that adcount counts
         public int adcount, allpoint, adcountmax, extralv;
+        public int bonuslv;                         // the levels for which the bonus has been paid
+    }
+
+    /// <summary>The seasons that were left, "playersongrewards".</summary>
+    public class PlayerBattlePassRewardList
+    {
+        public PlayerBattlePassRewardInfo[] list = [];
     }
 }

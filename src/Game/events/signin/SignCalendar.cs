@@ -19,20 +19,23 @@ public class SignCalendar(HalvexData tables)
     {
         listsigninfo = tables.getSignInfoList();
         state = World.Preferences.GetDocument<PlayerSignInfo>(Key) ?? new() { signmonth = DateOf(today).Month };
-        state.signcount = Math.Min(Count, DateOf(today).Day);
+        if (state.countmonth == 0)
+            state.countmonth = MonthOf(state.signtime == 0 ? today : state.signtime);
         Turn(today);
         Save();
     }
 
-    /// <summary>A later day may be signed again, and a later month counts from the start.</summary>
+    /// <summary>A later day may be signed again, and each month has its own count, to which a date that was wrong leads back.</summary>
     public void Turn(long today)
     {
-        if (state.signtime >= today)
-            return;
-        var firstOfMonth = today - (DateOf(today).Day - 1) * Util.Day;
-        if (state.signtime < firstOfMonth)
-            state.signcount = 0;
-        (state.signtime, state.signtype) = (today, 0);
+        var month = MonthOf(today);
+        if (state.countmonth != month)
+        {
+            SignedMonth[] others = [.. state.months.Where(it => it.month != state.countmonth), new() { month = state.countmonth, count = Count }];
+            (state.months, state.countmonth, state.signcount) = (others, month, Array.Find(others, it => it.month == month).count);
+        }
+        if (state.signtime < today)
+            (state.signtime, state.signtype) = (today, 0);
     }
 
     public bool IsSigned(long today) => state.signtype != 0 && state.signtime >= today;
@@ -56,6 +59,8 @@ public class SignCalendar(HalvexData tables)
         return SignUpTo(Count + DaysMissed(today), isVip);
     }
 
+    static int MonthOf(long today) => 12 * DateOf(today).Year + DateOf(today).Month;
+
     List<PlayerItemInfo> SignUpTo(int day, bool isVip)
     {
         var rewards = RewardSlots.Filled(listsigninfo.Where(row => Count < row.day && row.day <= day)
@@ -77,5 +82,13 @@ public static partial class HalvexStruct
         public int signtype;    // 1 = that day is signed
         public int signcount;
         public int signmonth;   // in which the player began
+        public int countmonth;  // to which signcount belongs, numbered through all years
+        public SignedMonth[] months = [];
+    }
+
+    /// <summary>The sign-ins of another month.</summary>
+    public struct SignedMonth
+    {
+        public int month, count;
     }
 }
