@@ -32,6 +32,9 @@ public sealed class Preferences
     /// <summary>When the last good start was.</summary>
     public DateTime LastGoodDate => file?.LastGood?.Date ?? default;
 
+    /// <summary>What is still to be noted when the state between two frames is about to be saved.</summary>
+    public Action? Saving { get; set; }
+
     /// <summary>Why the disk refuses the game; null while it doesn't.</summary>
     public string? SaveFailure => file?.Failure;
 
@@ -128,13 +131,16 @@ public sealed class Preferences
     /// <summary>Begins to write what has changed on another thread, unless that is still busy.</summary>
     public void WriteBehind()
     {
-        if (file == null || !writing.IsCompleted)
+        if (!writing.IsCompleted)
             return;
-        MakeDueDocuments();
+        if (file != null)
+            MakeDueDocuments();
         if (!changed)
             return;
+        Saving?.Invoke();
         changed = false;
-        writing = WriteAside([.. values]);
+        if (file != null)
+            writing = WriteAside([.. values]);
 
         // A method of its own, or every call would pay for the closure.
         Task WriteAside(KeyValuePair<string, object>[] snapshot) => Task.Run(() =>

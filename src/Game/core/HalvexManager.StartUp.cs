@@ -21,6 +21,7 @@ public partial class HalvexManager
     /// <summary>All that needs no downloaded table. The answers to its requests come on later frames.</summary>
     protected override void OnCreate() => Starting(() =>
     {
+        SavedTimes.Follow();
         BattleView = gridView;
         web = new(servers, GetDeviceId());
         resourcesMgr = new(traceMgr.Log);

@@ -31,7 +31,7 @@ public class SaveWarnings : Component
         ("任务", "playerTaskInfo"),
         ("签到", "playerSignInfo"),
         ("活动", "playerlimitlist playerlimittotallist"),
-        ("战令", "playersongreward"),
+        ("战令", "playersongreward playersongrewards"),
         ("商城", "shopinfo playeradtotallist"),
         ("招贤", "playerwishlist"),
         ("兑换", "playerexchangeInfo"),

@@ -7,7 +7,7 @@ sealed class Till(Playtest game)
     static readonly string[] Purse = ["Silver", "Gold", "Diamond", "itemlist"];
 
     // What counts a payment is not what it bought.
-    static readonly string[] Counters = ["playerTaskInfo", "playerlimitlist", "playerlimittotallist"];
+    static readonly string[] Counters = ["playerTaskInfo", "playerlimitlist", "playerlimittotallist", SavedTimes.Key];
 
     Dictionary<string, object> saved = [];
     Dictionary<int, int> held = [];
