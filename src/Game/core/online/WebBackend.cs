@@ -17,7 +17,12 @@ public class WebBackend(ServerAddresses servers, string deviceId)
 
     static readonly WebCall[] DeclaredPlainText = [WebCall.ResourceList, WebCall.AccountOpen, WebCall.SaveDownload, WebCall.TestRankList];
 
+    int underWay;
+
     public ServerAddresses Servers => servers;
+
+    /// <summary>A reply is still to come.</summary>
+    public bool IsBusy => underWay > 0;
 
     /// <summary>The share of the latest download that is here.</summary>
     public float Arrived { get; private set; }
@@ -53,8 +58,9 @@ public class WebBackend(ServerAddresses servers, string deviceId)
     public Task<byte[]?> Download(Uri file) => Send(() => Fetch(file), file.Segments[^1]);
 
     // Forms and replies hold the player's secrets, so the log gets only their lengths.
-    static async Task<byte[]?> Send(Func<Task<byte[]>> exchange, string what)
+    async Task<byte[]?> Send(Func<Task<byte[]>> exchange, string what)
     {
+        underWay++;
         try
         {
             var reply = await World.Reply(Task.Run(exchange));
@@ -66,6 +72,10 @@ public class WebBackend(ServerAddresses servers, string deviceId)
         {
             Log.Warning($"{what}: {error.Message}");
             return null;
+        }
+        finally
+        {
+            underWay--;
         }
     }
 
