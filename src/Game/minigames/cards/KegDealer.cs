@@ -8,7 +8,7 @@ public class KegDealer : CardRoomPanel
 
     public const int TurnSeconds = 20;
 
-    const int ChangeSeconds = 15;
+    const int ChangeSeconds = 15, AudibleSeconds = 5;
     const float ThoughtSeconds = 0.8f, ReadSeconds = 2;
 
     // Bound by name from the document in assets/scenes.
@@ -173,6 +173,7 @@ public class KegDealer : CardRoomPanel
         {
             Table.PlayerHeads[Me].ShowScale(TurnSeconds, boom: asked == KegQuestion.Place);
             After(TurnSeconds, TimeOut);
+            Repeat(1, Tick, delay: TurnSeconds - AudibleSeconds);
         }
         switch (asked)
         {
@@ -240,6 +241,7 @@ public class KegDealer : CardRoomPanel
         }
         asked = null;
         Cancel(TimeOut);
+        Cancel(Tick);
         PutAway();
         Next();
     }
@@ -247,11 +249,16 @@ public class KegDealer : CardRoomPanel
     // Who lets his clock run out draws, hears everything, and buries kegs anywhere.
     void TimeOut()
     {
-        if (sceneObject.visible)
-            Answer(default);
-        else
+        if (!sceneObject.visible)
+        {
             After(TurnSeconds, TimeOut);
+            return;
+        }
+        Stage.Tell("时辰到，不等你了");
+        Answer(default);
     }
+
+    static void Tick() => World.Audio.Play("wheel-tick");
 
     void PutAway()
     {

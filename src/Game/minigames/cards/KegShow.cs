@@ -51,6 +51,7 @@ public class KegShow : CardRoomPanel
     public void End()
     {
         CancelAll();
+        Courier.sceneObject.KillTweens();
         Table.xrayPlaneMgr.closed = Table.redictPlaneMgr.closed = null;
         Array.ForEach<CardRoomPanel>([Table.xrayPlaneMgr, Table.redictPlaneMgr, Table.brokenPlaneMgr, Courier], panel => panel.Close());
         Table.PlayerHeadHideScale();
@@ -240,15 +241,21 @@ public class KegShow : CardRoomPanel
         Table.brokenPlaneMgr.Close();
         Table.UpdateOutCard((int)KegCard.Keg);
         head.Fall(game.RankOf(fell.Seat));
-        Blast.sceneObject.position = head.sceneObject.position;
-        Blast.sceneObject.active = true;
-        Blast.Play(blast, Blast.period, () => Blast.sceneObject.active = false);
-        Shake.Shake(16);
-        World.Audio.Play("fuse-blast");
         Say(fell.Seat, guest => guest.falls);
+        Explode(head.sceneObject.position);
         if (fell.Seat == Me)
             reason = News.Reason(fell);
         return BlastSeconds;
+    }
+
+    void Explode(Vector2 place)
+    {
+        var fire = Blast.sceneObject;
+        fire.BringToFront();
+        (fire.active, fire.position) = (true, place);
+        Blast.Play(blast, Blast.period, () => fire.active = false);
+        Shake.Shake(16);
+        World.Audio.Play("fuse-blast");
     }
 
     void Fly(Vector2 from, Vector2 to, int cardid, Action? landed = null)
@@ -256,6 +263,7 @@ public class KegShow : CardRoomPanel
         var card = Courier.sceneObject;
         Courier.Show();
         Courier.UpdateUI(cardid);
+        card.BringToFront();
         card.KillTweens();
         card.position = from;
         card.MoveTo(to, FlightSeconds).Then(() =>
