@@ -63,6 +63,18 @@ public sealed class WheelScenarios : IDisposable
     }
 
     [Fact]
+    public void Escape_at_the_last_breath_asks_first()
+    {
+        Die();
+        game.AwaitSpin();
+        game.Press(Key.Escape, Key.Escape);
+        Assert.True(IsOpen && game.CanClick("adrestart_btn"));
+        game.Press(Key.Escape);
+        game.Click("confirm_btn");
+        Assert.False(IsOpen);
+    }
+
+    [Fact]
     public void Whirled_again_the_wheel_keeps_its_armed_fields()
     {
         game.Arm(3);

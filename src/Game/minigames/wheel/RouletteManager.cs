@@ -93,7 +93,7 @@ public partial class RouletteManager : ManagerBase
             case "bag_btn" or "shop_btn": rouletteBagManager.Show(); break;
             case "talent_btn": rouletteTalentManager.Show(); break;
             case "close_btn": Leave(); break;
-            case "selfclose": Hide(); break;
+            case "selfclose": AskToLeave(); break;
         }
     }
 
@@ -194,6 +194,11 @@ public partial class RouletteManager : ManagerBase
             Hide();
             return;
         }
+        AskToLeave();
+    }
+
+    void AskToLeave()
+    {
         Game.alertManager.confirm = Hide;
         Game.alertManager.ShowConfirmContent("就此下山，不渡了？", "这一趟的金钱、装备和天赋都带不走。");
     }
