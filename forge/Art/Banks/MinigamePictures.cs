@@ -20,6 +20,7 @@ static class MinigamePictures
     [
         Frames.Unknown(kit.Letters),
         new("storm", Width, Scenes.Height, c => Storm(new(kit, c))) { Density = 1.25f },
+        new("thundercloud", 340, 210, c => Thundercloud(new(c))),
         new("wheel", 2 * WheelRadius, 2 * WheelRadius, c => Wheel(c, kit)) { Density = 1.5f },
         new("wedge", 212, 270, c => Wedge(c, b => Armed(b, kit))),
         new("wedge_rim", 212, 270, c => Wedge(c, b => b.Cord(Field, 5, Flame))),
@@ -64,6 +65,15 @@ static class MinigamePictures
         s.Thing("great-incense", 208, 736, 54);
         Landscape.Clouds(canvas, 110, 820, 1.5f, Iron.Light(.3f));
         Landscape.Clouds(canvas, 540, 800, 1.4f, Iron.Light(.3f));
+    }
+
+    static void Thundercloud(Brush b)
+    {
+        foreach (var (x, y, radius, light) in new[]
+        {
+            (250, 76, 52, 0f), (80, 88, 50, 0f), (166, 66, 58, .06f), (284, 122, 46, .1f), (52, 134, 42, .08f), (212, 130, 56, .18f), (126, 138, 56, .14f),
+        })
+            Effects.Strokes.Puff(b, x, y, radius, Plum.Light(light));
     }
 
     static void Wheel(SKCanvas canvas, Kit kit)

@@ -6,7 +6,7 @@ namespace Halvex.Tests;
 /// <param name="ChasesCombos">He learns and buys for money first.</param>
 public sealed record WheelBot(Func<RouletteRun, int> Arms, bool PlacesAnew = false, bool ChasesCombos = false)
 {
-    const float Click = 0.3f, Whirl = 1, Strike = 0.6f, Safe = 0.7f, LevelUp = 2;
+    const float Click = 0.3f, Whirl = 1, Strike = 0.6f, Safe = 0.4f, LevelUp = 2;
     const int FirstMoneyTalent = 5015;
 
     static readonly int[] MoneyPieces = [4014, 4040];
@@ -24,7 +24,7 @@ public sealed record WheelBot(Func<RouletteRun, int> Arms, bool PlacesAnew = fal
         {
             seconds += Learn(run, tables) + Shop(run, tables) + Arm(run) + Cast(run);
             var struck = run.Spin() is ThunderStrike;
-            seconds += struck ? Strike : Safe + (run.LevelUp() ? LevelUp : 0);
+            seconds += Click + (struck ? Strike : Safe + (run.LevelUp() ? LevelUp : 0));    // the click stops the wheel
             if (run.roulettehp > 0 && run.IsWon)
                 return (true, seconds);
             if (run.roulettehp > 0)

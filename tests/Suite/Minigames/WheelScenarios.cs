@@ -62,6 +62,25 @@ public sealed class WheelScenarios : IDisposable
         Assert.Equal((false, silver), (IsOpen, game.Manager.Role.silver));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_wheel_tells_nothing_before_it_stands_and_a_tap_stops_it(bool isTapped)
+    {
+        game.Arm(3);
+        game.SpinOnto(thunder: true);
+        game.Run(0.5f);
+        Assert.Equal((76, true, false), (run.roulettehp, game.Sees("生命 100/100"), game.Sees("生命 -24")));
+
+        if (isTapped)
+            game.Press(Key.Enter);
+        else
+            game.Run(0.7f);
+        Assert.True(game.Sees("生命 76/100") && game.Sees("生命 -24"));
+        game.AwaitSpin();
+        Assert.Equal((1, 2), (run.Spins, game.Wheel.storm.wheel.armed.Count(lightning => lightning.active)));
+    }
+
     [Fact]
     public void Escape_at_the_last_breath_asks_first()
     {

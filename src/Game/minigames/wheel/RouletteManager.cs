@@ -1,6 +1,6 @@
 namespace Halvex;
 
-/// <summary>渡天劫: shows a run, and books it when it is won. Of the wheel it tells only how many fields are armed.</summary>
+/// <summary>渡天劫: shows a run, and books it when it is won.</summary>
 public partial class RouletteManager : ManagerBase
 {
     // Bound by name from the document in assets/scenes.
@@ -58,6 +58,7 @@ public partial class RouletteManager : ManagerBase
         Run = new(Game.gamedata, roulettelevelid, Chance.Rules);
         showanimation = wantsToLeave = RouletteResult.active = false;
         storm.Calm();
+        storm.wheel.Arm([]);
         rouletteSelectManager.Hide();
         rouletteBagManager.Hide();
         rouletteTalentManager.Hide();
@@ -84,6 +85,7 @@ public partial class RouletteManager : ManagerBase
     void OnButtonClick(SceneObject widget)
     {
         Log.Info(widget.name);
+        storm.Hurry();
         switch (widget.name)
         {
             case "roulette_btn": Spin(); break;
@@ -97,10 +99,15 @@ public partial class RouletteManager : ManagerBase
         }
     }
 
-    void OnEquipClick(SceneObject cell) => rouletteBagManager.ShowWorn(cell.Get<HeroEquipPrefab>().equipPartType);
+    void OnEquipClick(SceneObject cell)
+    {
+        storm.Hurry();
+        rouletteBagManager.ShowWorn(cell.Get<HeroEquipPrefab>().equipPartType);
+    }
 
     void OnSkillClick(int skillid)
     {
+        storm.Hurry();
         if (skillid <= 0 || Game.alertManager.Refuses(Run.Cast(skillid)))
             return;
         storm.ShowSkill(Game.gamedata.getRouletteSkillInfo(skillid).name + (skillid == RouletteRun.Foresight && !Run.IsWarned ? "：没算出凶兆" : ""));
@@ -112,6 +119,7 @@ public partial class RouletteManager : ManagerBase
     void SelectFinish()
     {
         Run.PlacePointer();
+        storm.wheel.Arm(Run.selectlist);
         Refresh();
     }
 
@@ -125,6 +133,11 @@ public partial class RouletteManager : ManagerBase
             return;
 
         showanimation = true;
+        storm.Turn(ontoThunder: report is ThunderStrike, () => Tell(report));
+    }
+
+    void Tell(SpinReport report)
+    {
         if (report is ThunderStrike strike)
             storm.ShowLight(strike, AfterStrike);
         else

@@ -1,42 +1,66 @@
 namespace Halvex;
 
-/// <summary>The immortal under the storm. It shows what a spin has done, and says when it is through.</summary>
+/// <summary>The immortal under the storm. It lets the wheel turn, then shows what the spin has done, and says when it is through.</summary>
 public class Storm : Component
 {
-    const float FrameSeconds = 0.1f, TickSeconds = 0.09f, SafeSeconds = 0.7f, LevelUpSeconds = 2, LevelUpRise = 50;
-    const float DodgeUnits = 500, DodgeSeconds = 1, WordSeconds = 1.5f, WordGap = 50;
+    const float TurnSeconds = 1.1f, FrameSeconds = 0.1f, StrikeSeconds = 0.6f, SafeSeconds = 0.4f, CoinSeconds = 0.6f, LevelUpSeconds = 2, LevelUpRise = 50;
+    const float DodgeUnits = 500, DodgeSeconds = 1, WordSeconds = 1.5f, WordGap = 50, CloudsApart = 470, CloudsMet = 215;
 
     // Bound by name from the document in assets/scenes.
-    public SceneObject PlayerIdle, LevelSkill, LevelSkillBg, wheel, flash;
+    public SceneObject PlayerIdle, LevelSkill, LevelSkillBg, gloom, flash;
+    public SceneObject[] clouds, coins;
+    public StormWheel wheel;
     public Flipbook Skill;
     public ScreenShake shake;
     public Text[] words;
+    public Color charred;
 
     int spoken;
+    float gathered;     // the clouds, from 0 to 1
+    Tween turn;
 
     static HalvexManager Game => HalvexManager.instance;
 
     /// <summary>Ends every effect, and tells nobody.</summary>
     public void Calm()
     {
-        foreach (var actor in words.Select(word => word.sceneObject).Concat([sceneObject, PlayerIdle, LevelSkillBg]))
+        foreach (var actor in words.Select(word => word.sceneObject).Concat(coins).Concat([sceneObject, PlayerIdle, LevelSkillBg, wheel.face, gloom]))
             actor.KillTweens();
-        Array.ForEach(words, word => word.sceneObject.alpha = 0);
+        foreach (var faded in words.Select(word => word.sceneObject).Concat(coins))
+            faded.alpha = 0;
         Skill.Stop();
         Skill.sceneObject.active = LevelSkill.active = LevelSkillBg.active = false;
-        PlayerIdle.position.X = 0;
+        (PlayerIdle.position.X, PlayerIdle.Get<Image>().color) = (0, Color.White);
+        Gather(0);
     }
+
+    /// <summary>Only the wheel tells how it went, and only when it stands.</summary>
+    public void Turn(bool ontoThunder, Action then)
+    {
+        World.Audio.Play("thunder-clouds");
+        Skill.sceneObject.active = false;
+        MoveClouds(1, TurnSeconds);
+        turn = wheel.Turn(TurnSeconds, ontoThunder).Then(then);
+    }
+
+    /// <summary>The wheel stands at once.</summary>
+    public void Hurry() => turn.Finish();
 
     public void ShowLight(ThunderStrike strike, Action then)
     {
-        var bolt = Game.gameresource.Skill.Frames("elec_thunderblack_");
-        Play(bolt, scale: 2, bolt.Length * FrameSeconds, then);
+        wheel.Discharge(StrikeSeconds);
+        Play(Game.gameresource.Skill.Frames("elec_thunderblack_"), scale: 2, StrikeSeconds, then);
         World.Audio.Play("lightning");
         shake.Shake(strike.Damage > 0 ? 14 : 5);
         flash.alpha = 0.35f;
         flash.FadeTo(0, 0.3f);
         if (strike.Dodged)
             MissMove();
+        if (strike.Damage > 0)
+        {
+            PlayerIdle.Get<Image>().color = charred;
+            PlayerIdle.Get<Image>().TintTo(Color.White, 0.5f).Eased(Ease.In);
+        }
 
         if (strike.Doll != 0)
             Say($"{NameOf(strike.Doll)}代受一雷", "gold-light");
@@ -50,8 +74,11 @@ public class Storm : Component
 
     public void ShowNormalLight(SafeSpin gain, Action then)
     {
-        Play(Game.gameresource.Skill.Frames("elec_thunderBust_"), scale: 1, SafeSeconds, then);
+        var crackle = Game.gameresource.Skill.Frames("elec_thunderBust_");
+        Play([.. crackle, .. crackle, .. crackle], scale: 1, SafeSeconds, then);
         World.Audio.Play("coin");
+        foreach (var (place, coin) in coins.Index())
+            Drop(coin, place - (coins.Length - 1) / 2f);
         Say($"经验 +{gain.Exp}", "paper-light");
         Say($"金钱 +{gain.Gold}", "gold-light");
     }
@@ -76,21 +103,38 @@ public class Storm : Component
         Say(name, "sky");
     }
 
-    // The wheel always makes one whole turn, so that it gives nothing away.
     void Play(Sprite[] frames, float scale, float seconds, Action then)
     {
         spoken = 0;
         (Skill.sceneObject.active, Skill.sceneObject.scale) = (true, new(scale));
-        Skill.Play(frames, FrameSeconds);
-        sceneObject.Animate(seconds, share =>
+        Skill.Play(frames, FrameSeconds, () => Skill.sceneObject.active = false);
+        MoveClouds(0, 2 * TurnSeconds);
+        sceneObject.Animate(seconds, static _ => { }).Then(then);
+    }
+
+    void MoveClouds(float goal, float seconds)
+    {
+        var from = gathered;
+        gloom.KillTweens();
+        gloom.Animate(seconds, share => Gather(float.Lerp(from, goal, share)));
+    }
+
+    void Gather(float share)
+    {
+        (gathered, gloom.alpha) = (share, share);
+        foreach (var (side, cloud) in clouds.Index())
+            (cloud.position.X, cloud.alpha) = ((side == 0 ? -1 : 1) * float.Lerp(CloudsApart, CloudsMet, share), Math.Min(1, 2 * share));
+    }
+
+    // Out of the wheel and onto the rock around him.
+    static void Drop(SceneObject coin, float aside)
+    {
+        coin.KillTweens();
+        coin.Animate(CoinSeconds, share =>
         {
-            wheel.rotation = -360 * share;
-            World.Audio.Play("thunder-tick", gap: TickSeconds);
-        }).Then(() =>
-        {
-            Skill.sceneObject.active = false;
-            then();
-        });
+            coin.position = new(aside * 40 * share, 190 * (1 - share * share) + (100 - 30 * Math.Abs(aside)) * MathF.Sin(MathF.PI * share));
+            coin.alpha = Math.Min(1, 4 - 4 * share);
+        }).Eased(Ease.Linear).Delayed(Chance.Looks.Range(0, 0.15f));
     }
 
     void MissMove()

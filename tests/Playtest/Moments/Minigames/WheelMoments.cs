@@ -22,13 +22,13 @@ public static class WheelMoments
         game.Run(1.1f);
 
         game.SpinOnto(thunder: false);
-        game.Picture("safe", settle: 0.3f);
+        game.Film("safe", seconds: 2);
         game.AwaitSpin();
         game.SpinOnto(thunder: false);
-        game.Picture("level-up", settle: 1.8f);
+        game.Picture("level-up", settle: 2.5f);
         game.AwaitSpin();
         game.SpinOnto(thunder: true);
-        game.Picture("struck", settle: 0.3f);
+        game.Film("struck", seconds: 2);
         while (!run.IsWon)
         {
             game.AwaitSpin();
