@@ -83,7 +83,7 @@ public static class RunPanelMoments
         {
             game.Battle.arrowLottery.Show();
             if (boss == 1)
-                game.Picture("turning", settle: 4);
+                game.Picture("turning", settle: 1.5f);
             game.Answer("lottery_btn");
             game.Picture($"won_{boss}", settle: 1.5f);
             game.Click("confirm_btn");

@@ -465,7 +465,7 @@ public sealed class RunPanelScenarios : IDisposable
         ResearchMoments.Study(game, levels: 300);
         (Role.viplevel, Role.diamond) = (Vip, 500);
         var monkey = new Chance(1);
-        string[] everyPanel = ["card-pick", "wheel-prize", "victory"];
+        string[] everyPanel = ["card-pick", "wheel-won", "victory"];
         for (var clicks = 0; clicks < 600 || everyPanel.Except(game.Heard).Any(); clicks++)
         {
             Assert.True(clicks < 5000, $"never heard {string.Join(", ", everyPanel.Except(game.Heard))}");

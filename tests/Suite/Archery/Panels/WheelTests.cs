@@ -14,8 +14,10 @@ public class WheelTests
         for (var i = 0; i < 200; i++)
         {
             var (spin, steps) = (WheelSpin.Lottery(Cells, mode), 0);
+            var expected = spin.StepsLeft;
             for (; !spin.HasStopped && steps < 100; steps++)
                 spin.Step();
+            Assert.Equal(expected, steps);
             Assert.InRange(steps, Cells + 1, 4 * Cells - 1);
             Assert.Equal(lights, spin.Lit.Distinct().Count());
             won.UnionWith(spin.Lit);

@@ -4,7 +4,8 @@ namespace Halvex;
 public class ArrowLotteryManager : BattlePanel
 {
     const int Modes = 3, FirstHost = 91151, Hosts = 2;
-    const float StepSeconds = 0.1f, IdleSeconds = 0.5f;
+    const int SlowSteps = 8;
+    const float StepSeconds = 0.045f, LastStepSeconds = 0.4f, IdleSeconds = 0.5f, LeapSeconds = 0.5f, LeapHeight = 26;
 
     // Bound by name from the document in assets/scenes. The cells are in the order of the ring.
     public SceneObject[] btns, Selects;
@@ -40,7 +41,7 @@ public class ArrowLotteryManager : BattlePanel
         UpdateList();
 
         spin = WheelSpin.RaceOpen(items.Length);
-        Repeat(StepSeconds, AnimationOpen, realTime: true);
+        AnimationOpen();
     }
 
     public override void Hide()
@@ -83,42 +84,52 @@ public class ArrowLotteryManager : BattlePanel
         Selects.ShowOnly();
     }
 
+    // The first light leaves the ring dark behind it.
     void AnimationOpen()
     {
-        World.Audio.Play("wheel-tick");
-        Light(items[spin.Lit[0]], false);
-        StepUntil(Lottery);
+        if (Step())
+            After(StepSeconds, AnimationOpen, realTime: true);
+        else
+            Lottery();
     }
 
     void Lottery()
     {
         Cancel(AnimationOpen);
         (spin, idx) = (WheelSpin.Lottery(items.Length, idx), (idx + 1) % Modes);
-        Repeat(StepSeconds, Animation, realTime: true);
+        Animation();
     }
 
+    // The last steps take longer and longer.
     void Animation()
     {
-        ShowLights();
-        StepUntil(FinishAnimaion);
+        var slowness = Ease.In.At(Math.Max(0, 1 - (float)spin.StepsLeft / SlowSteps));
+        if (Step())
+            After(float.Lerp(StepSeconds, LastStepSeconds, slowness), Animation, realTime: true);
+        else
+            FinishAnimaion();
     }
 
-    void StepUntil(Action stopped)
+    /// <returns>False if the lights had stopped already.</returns>
+    bool Step()
     {
         if (spin.HasStopped)
-            stopped();
-        else
-            spin.Step();
+            return false;
+        foreach (var cell in spin.Lit)
+            Light(items[cell], false);
+        spin.Step();
+        ShowLights();
+        return true;
     }
 
     void ShowLights()
     {
-        var lit = spin.Lit;
         World.Audio.Play("wheel-tick");
-        foreach (var (index, cell) in items.Index())
-            Light(cell, lit.Contains(index));
-        foreach (var (index, cell) in lit.Index())
+        foreach (var (index, cell) in spin.Lit.Index())
+        {
+            Light(items[cell], true);
             (Selects[index].active, Selects[index].position) = (true, items[cell].sceneObject.position);
+        }
     }
 
     void Light(EnchantPrefabInfo cell, bool lit) => cell.EnchantIcon.color = cell.EnchantIconOutLine.color = lit ? Color.White : dark;
@@ -140,8 +151,21 @@ public class ArrowLotteryManager : BattlePanel
         (Content.sceneObject.active, waiting.active) = (true, false);
         Content.Show(listunlock);
         names.text = string.Join("、", listunlock.Select(prize => Game.gamedata.getAItemInfo(prize.itemid).GetItemName()));
+        foreach (var cell in spin.Lit)
+            Leap(items[cell].sceneObject);
         World.Audio.Play("wheel-stop");
-        World.Audio.Play("wheel-prize");
+        World.Audio.Play("wheel-won");
+    }
+
+    static void Leap(SceneObject cell)
+    {
+        var ground = cell.position.Y;
+        cell.BringToFront();
+        cell.Animate(LeapSeconds, share =>
+        {
+            var height = MathF.Sin(MathF.PI * share);
+            (cell.position.Y, cell.scale) = (ground + LeapHeight * height, new(1 + 0.4f * height));
+        }).InRealTime();
     }
 
     static void AddItemList(PlayerItemInfo prize)

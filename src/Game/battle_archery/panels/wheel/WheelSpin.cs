@@ -13,7 +13,9 @@ public sealed class WheelSpin
     /// <summary>The cells under the lights: once all have stopped, the prizes.</summary>
     public int[] Lit => width == 1 ? LitApart() : LitInARow();
 
-    public bool HasStopped => Array.TrueForAll(lotterylist, light => light.HasStopped);
+    public int StepsLeft => lotterylist.Max(light => light.StepsLeft(cells));
+
+    public bool HasStopped => StepsLeft == 0;
 
     /// <summary>The round that darkens the ring before the spin.</summary>
     public static WheelSpin RaceOpen(int cells) => new(cells, 1, Anywhere(cells, FewestRounds));
@@ -30,7 +32,7 @@ public sealed class WheelSpin
     {
         foreach (ref var light in lotterylist.AsSpan())
         {
-            if (!light.HasStopped && ++light.start == cells)
+            if (light.StepsLeft(cells) > 0 && ++light.start == cells)
                 (light.start, light.turn) = (0, light.turn + 1);
         }
     }
@@ -68,6 +70,6 @@ public static partial class HalvexStruct
         public int start, finish;   // the cell where it is, and where it will stop
         public int turnmax, turn;   // the rounds that it must make, and has made
 
-        public readonly bool HasStopped => turn >= turnmax && start == finish;
+        public readonly int StepsLeft(int cells) => (turnmax - turn) * cells + finish - start;
     }
 }
