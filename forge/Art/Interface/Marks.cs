@@ -32,6 +32,7 @@ static class Marks
         }
         foreach (var (name, text) in new[] { ("new", "新"), ("hot", "热"), ("got", "已领"), ("worn", "已穿"), ("sold", "售罄"), ("full", "满级") })
             yield return new($"stamp_{name}", text.Length > 1 ? 84 : 44, 44, c => Stamp(c, letters, text));
+        yield return new("stamp", 320, 130, BlankStamp) { Density = 1.5f };
     }
 
     static void DrawStar(SKCanvas canvas)
@@ -108,6 +109,26 @@ static class Marks
         canvas.DrawPath(stone, Paints.Line(2.6f, Ink));
         canvas.DrawRoundRect(new(7, 7, 37, 37), 4, 4, Paints.Line(1.6f, PaperLight));
         letters.Write(canvas, text, 22, 31.5f, 27, PaperLight, SKTextAlign.Center, true);
+    }
+
+    // The ink has not taken everywhere.
+    static void BlankStamp(SKCanvas canvas)
+    {
+        using var print = Paths.Rounded(new(8, 8, 312, 122), 16);
+        using var line = Paths.Rounded(new(19, 19, 301, 111), 8);
+        canvas.SaveLayer();
+        canvas.DrawPath(print, Paints.Fill(Cinnabar));
+        canvas.DrawPath(line, Paints.Line(3.5f, PaperLight));
+        var chance = new Random(3);
+        using var bare = new SKPaint { BlendMode = SKBlendMode.DstOut, IsAntialias = true };
+        for (var i = 0; i < 90; i++)
+        {
+            var side = chance.Next(4);
+            var (along, inward) = (chance.NextSingle(), 7 + 9 * chance.NextSingle() * chance.NextSingle());
+            var (x, y) = side < 2 ? (8 + 304 * along, side == 0 ? inward : 130 - inward) : (side == 2 ? inward : 320 - inward, 8 + 114 * along);
+            canvas.DrawCircle(x, y, 1 + 2.4f * chance.NextSingle(), bare);
+        }
+        canvas.Restore();
     }
 
     static void Stamp(SKCanvas canvas, Lettering letters, string text)

@@ -6,6 +6,9 @@ public class Sparks : Component
     public Sprite spark, puff, streak, glow;
     public Color plain, critical, dust, light;
 
+    // What the bars leave free on each side of the hero.
+    static readonly Vector2 Sight = new(290, 420);
+
     readonly Mote[] motes = new Mote[384];
     int next;
 
@@ -27,6 +30,21 @@ public class Sparks : Component
 
     public void Footfall(Vector2 ground, Vector2 backward) =>
         Add(new(puff, ground, 0.4f, dust) { Way = backward * 14 + new Vector2(0, 8), From = 0.2f, To = 0.45f });
+
+    /// <summary>Somebody comes from there, and is still out of sight.</summary>
+    public void Approach(Vector2 centre, Vector2 way)
+    {
+        var (edge, side) = (centre + way * Math.Min(Sight.X / Math.Abs(way.X), Sight.Y / Math.Abs(way.Y)), new Vector2(-way.Y, way.X));
+        for (var i = 0; i < 10; i++)
+        {
+            Add(new(puff, edge + side * Whim.Range(-90f, 90f), Whim.Range(0.6f, 1.5f), dust)
+            {
+                Way = Whim.Range(0f, 60f) * -way + new Vector2(0, 30),
+                From = 0.5f,
+                To = Whim.Range(1f, 1.7f),
+            });
+        }
+    }
 
     public void Glint(Vector2 place) => Add(new(glow, place, 0.25f, light) { From = 0.5f, To = 1.1f, Blend = Blend.Light });
 

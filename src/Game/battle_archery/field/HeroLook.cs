@@ -89,7 +89,7 @@ public class HeroLook : FieldPiece
         {
             var marker = JianProfab[swordid];
             var degrees = count == 1 ? (FacesRight ? 42 : -42) : (swordid - (count - 1) / 2f) * Math.Min(84, 170f / (count - 1));
-            (marker.active, marker.rotation) = (Run.queue.Holds(swordid), 180 + degrees * 0.6f);
+            (marker.active, marker.rotation) = (Run.opening.HasHisSwords && Run.queue.Holds(swordid), 180 + degrees * 0.6f);
             marker.position = Field.Direction(90 + degrees) * (80 + 4 * MathF.Sin(time * 3 + swordid));
             if (returns.TryGetValue(swordid, out var flight))
                 FlyHome(marker, flight.From - Run.HeroPosition, Ease.InOut.At(flight.Began.Left(ReturnSeconds)));

@@ -11,6 +11,7 @@ public partial class AutoRotation
 
     readonly List<ArrowEnemyPrefabManager> found = [];
     float enemyreloadtime;
+    Vector2? heralded;  // the way of one who is announced
 
     public Waves Waves { get; private set; } = new(1);
     public int KillEnemy { get; private set; }
@@ -37,7 +38,8 @@ public partial class AutoRotation
         if (!Waves.Admits(HeroActicve()))
             return;
 
-        var place = Field.Clamp(HeroPosition + Chance.Rules.Direction() * (Math.Max(dis, ArrowRange) + 1) * Field.baseunit);
+        var place = Field.Clamp(HeroPosition + (heralded ?? Chance.Rules.Direction()) * (Math.Max(dis, ArrowRange) + 1) * Field.baseunit);
+        heralded = null;
         Waves.CountSpawn();
         var enemy = listenemy.Take();
         enemy.Init(GetArrowEnemyInfo(), bosscreate, place);
@@ -47,6 +49,14 @@ public partial class AutoRotation
             drama.BossEnters(place);
             UpdateMusic();
         }
+    }
+
+    /// <summary>Dust at the edge of the screen shows where the next one will come from.</summary>
+    public void HeraldEnemy()
+    {
+        var way = Chance.Rules.Direction();
+        sparks.Approach(HeroPosition, way);
+        heralded = way;
     }
 
     public void UpdateEnemyTarget()
@@ -103,7 +113,7 @@ public partial class AutoRotation
     {
         var continues = HalvexGameSettingInfo.stagecontinue;
         Waves = new(continues ? Math.Max(1, Game.Role.maxstageid) : 1);
-        (KillEnemy, enemyreloadtime) = (0, 0.5f);
+        (KillEnemy, enemyreloadtime, heralded) = (0, 0.5f, null);
         if (!continues)
             enemyExpManager.HideAll();
         UpdateGroundImage();

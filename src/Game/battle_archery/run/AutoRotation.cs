@@ -24,6 +24,7 @@ public partial class AutoRotation : FieldPiece
     public Sparks sparks;
     public ScreenShake screenShake;
     public Drama drama;
+    public RunOpening opening;
     public ArrowUIManager arrowUIManager;
     public ArrowStageUIManager arrowStageUIManager;
     public FightSkillManager fightSkillManager;
@@ -207,12 +208,11 @@ public partial class AutoRotation : FieldPiece
 
     void InitGmastartAnimation()
     {
-        World.Audio.Play("run-begins");
+        opening.Begin();
         screenShake.sceneObject.scale = new(IntroScale);
         intro = screenShake.sceneObject.ScaleTo(1, IntroSeconds).Eased(Ease.InOut).Then(() =>
         {
             finish = false;
-            World.Audio.Play("new-stage");
             CreateEnemy(NearSpawn);
             Game.Menu.guideManager.SetGuideStep(FirstRunGuide);
         });

@@ -3,10 +3,9 @@ namespace Halvex;
 /// <summary>The picture of a sword in the air: it points the way it flies and draws a trail. Or it is a fire, or a tornado.</summary>
 public class SwordLook : FieldPiece
 {
-    /// <summary>The numbers of the pictures that are more than plain steel.</summary>
-    public const int Thunder = 6, Fire = 7, Frost = 8, Gold = 9, Wind = 10;
+    /// <summary>The first pictures are plain steel, the next are more than that.</summary>
+    public const int PlainSwords = 6, Thunder = 6, Fire = 7, Frost = 8, Gold = 9, Wind = 10;
 
-    const int PlainSwords = 6;
     const float LongestTrail = 220, DrawSeconds = 0.22f;
 
     static readonly string[] Names = [.. Enumerable.Range(0, 100).Select(swordid => $"jian_{swordid:D2}")];

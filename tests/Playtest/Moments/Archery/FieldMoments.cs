@@ -10,7 +10,7 @@ public static class FieldMoments
     {
         game.EnterMenu();
         game.Click("fight_btn");
-        game.Picture("intro");
+        game.Film("intro", seconds: 2.5f);
         game.RunUntil(() => game.Battle.listarrow.All.Count > 0);
         game.Picture("sword", settle: 0.27f);
         game.Steer(new(1, 0.3f));
