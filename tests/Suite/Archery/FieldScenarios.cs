@@ -167,6 +167,25 @@ public class FieldScenarios : SkirmishTest
     }
 
     [Fact]
+    public void For_a_second_after_his_last_blow_the_field_belongs_to_the_boss()
+    {
+        var fight = Unarmed();
+        fight.Train(Line.TowerHp, 1000);
+        var (boss, soldier) = (fight.Put(new(200, 0), boss: true), fight.Put(new(400, 0)));
+        Run.fightSkillManager.select = false;
+        Kill(boss);
+        Assert.True(soldier.Place.X > 600);
+
+        // A level is reached meanwhile, and its choice waits for the chest.
+        for (var orbs = 0; orbs < 30; orbs++)
+            Run.AddExp();
+        game.Run(0.9f);
+        Assert.Equal((false, false, 1), (Run.arrowLottery.sceneObject.active, Run.fightSkillManager.select, Run.ArrowLevel));
+        game.Run(0.2f);
+        Assert.Equal((true, AutoRotation.Speed), (Run.arrowLottery.sceneObject.active, World.Clock.Speed));
+    }
+
+    [Fact]
     public void A_boss_s_spell_reaches_those_near_him_for_a_while()
     {
         var fight = Unarmed();

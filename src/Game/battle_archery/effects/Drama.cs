@@ -3,15 +3,15 @@ namespace Halvex;
 /// <summary>The great moments of a run, for eye and ear: spells, blasts, the boss, the hero in danger.</summary>
 public class Drama : FieldPiece
 {
-    const float ZhenFaSeconds = 1.1f, WindSeconds = 0.7f, VeilSeconds = 1.2f, DangerBelow = 0.35f, BeatSeconds = 0.9f;
+    const float ZhenFaSeconds = 1.1f, WindSeconds = 0.7f, VeilSeconds = 1.2f, DangerBelow = 0.35f, BeatSeconds = 0.9f, GlorySeconds = 0.8f, BossLands = 0.2f;
 
     // Bound by name from the document in assets/scenes.
-    public SceneObject ArrowRangeMask, ZhenFa, wheel, Wind, danger;
+    public SceneObject ArrowRangeMask, ZhenFa, wheel, Wind, Glory, danger;
     public Box veil;
 
     public Color gold, frost, blood, night;
 
-    Since summoned, blown, veiled, hurt, beaten;
+    Since summoned, blown, veiled, hurt, beaten, fallen;
     float pain;
 
     public void OpenZhenFa(float steps)
@@ -116,10 +116,13 @@ public class Drama : FieldPiece
 
     public void BossFalls(Vector2 place)
     {
-        Explode(place, steps: 3);
-        Veil(gold.Faded(0.5f));
-        Run.screenShake.Shake(18);
+        Glory.position = place;
+        fallen = Since.Now;
+        Run.sparks.Ring(place, 560, gold);
+        Veil(gold.Faded(0.4f));
+        Run.screenShake.Shake(20);
         World.Audio.Play("boss-falls");
+        After(BossLands, BossBursts);
     }
 
     // From 0 to 1, while his life runs out.
@@ -141,10 +144,17 @@ public class Drama : FieldPiece
         Swell(ZhenFa, summoned.Left(ZhenFaSeconds));
         wheel.rotation = 200 * Ease.Out.At(1 - summoned.Left(ZhenFaSeconds));
         Swell(Wind, blown.Left(WindSeconds));
+        Swell(Glory, fallen.Left(GlorySeconds));
         veil.sceneObject.alpha = Ease.In.At(veiled.Left(VeilSeconds));
 
         // The edges of the screen redden with each wound, and beat like a heart when the end is near.
         danger.alpha = Math.Max(pain * hurt.Left(0.5f), MathF.Sqrt(Peril) * (0.5f + 0.5f * beaten.Left(BeatSeconds)));
+    }
+
+    void BossBursts()
+    {
+        Explode(Glory.position, steps: 3);
+        Run.spoils.Burst(Glory.position);
     }
 
     static void Play(Effect effect, Vector2 place, float width) => Run.arrowSkillAnimationManager.CreateSkill(place, effect, width);

@@ -5,7 +5,7 @@ public partial class ArrowEnemyPrefabManager
 {
     public const float FadeSeconds = 0.5f;
 
-    const float HealShare = 0.04f;
+    const float HealShare = 0.04f, Blast = 400;
 
     float fading;
 
@@ -44,9 +44,11 @@ public partial class ArrowEnemyPrefabManager
     {
         var way = Field.Direction(Run.HeroPosition, Place) * (HeroDistance + dis) * Field.baseunit;
         DamageUpdateDamageUI(damagevalue, arrowcrit, pausetime: 0.5f);
-        body.PutAt(Place + way);
-        look.Blow(way);
+        Carry(way);
     }
+
+    /// <summary>A blast carries it off, the farther the nearer it stood.</summary>
+    public void ThrowBack(Vector2 from) => Carry(Field.Direction(from, Place) * Blast / (1 + Field.Steps(from, Place) / 4));
 
     public void Reflect(int losthp) => Suffer(losthp, critical: false);
 
@@ -68,6 +70,12 @@ public partial class ArrowEnemyPrefabManager
         Run.EnemyDeath(this);
     }
 
+    void Carry(Vector2 way)
+    {
+        body.PutAt(Field.Clamp(Place + way));
+        look.Blow(way);
+    }
+
     void Suffer(int damage, bool critical)
     {
         Stats.HeroHp -= damage;
@@ -85,5 +93,7 @@ public partial class ArrowEnemyPrefabManager
             return;
         (HeroActive, fading) = (1, FadeSeconds);
         look.Fall();
+        if (Stats.IsBoss)
+            Run.BossFalls(this);
     }
 }

@@ -65,11 +65,9 @@ public class EnemyLook : FieldPiece
 
     public void Fall()
     {
-        Enemyicon.Fall(AwayFromHero, ArrowEnemyPrefabManager.FadeSeconds);
+        Enemyicon.Fall(AwayFromHero, ArrowEnemyPrefabManager.FadeSeconds, hop: enemy.Stats.IsBoss ? 120 : 18);
         Run.sparks.Dust(enemy.Place + Puppet.Feet, sceneObject.scale.X);
-        if (enemy.Stats.IsBoss)
-            Run.drama.BossFalls(enemy.Place);
-        else
+        if (!enemy.Stats.IsBoss)
             Hear("enemy-death", enemy.Place, gap: 0.1f);
         aura.active = bossName.sceneObject.active = false;
     }

@@ -29,7 +29,7 @@ public class Puppet : FieldPiece
     Sprite[] frames = [];
     Since entered, flinched, lunged, fell;
     Vector2 recoil, thrust, fallWay;
-    float phase, fallSeconds, lungeSeconds;
+    float phase, fallSeconds, fallHop, lungeSeconds;
 
     /// <summary>The pictures face left.</summary>
     public bool FacesRight { get; set; }
@@ -66,9 +66,9 @@ public class Puppet : FieldPiece
     }
 
     /// <summary>He is thrown over, turns to ink and fades.</summary>
-    public void Fall(Vector2 direction, float seconds)
+    public void Fall(Vector2 direction, float seconds, float hop = 18)
     {
-        (fallWay, fallSeconds) = (direction * 44, seconds);
+        (fallWay, fallSeconds, fallHop) = (direction * 44, seconds, hop);
         fell = Since.Now;
     }
 
@@ -109,7 +109,7 @@ public class Puppet : FieldPiece
         var scale = new Vector2((FacesRight ? -1 : 1) * (1 + 0.1f * flinch), 1 - 0.1f * flinch) * grown;
         var shift = recoil * flinch + thrust * lunge;
         var lean = 0.07f * stride - 0.009f * shift.X - Math.Sign(fallWay.X) * 1.1f * thrown;
-        var hop = 8 * Math.Abs(stride) + 18 * MathF.Sin(MathF.PI * thrown);
+        var hop = 8 * Math.Abs(stride) + fallHop * MathF.Sin(MathF.PI * thrown);
         return Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(lean)
             * Matrix3x2.CreateTranslation(Feet + shift + fallWay * thrown + new Vector2(0, hop));
 

@@ -18,7 +18,7 @@ public partial class AutoRotation
     /// <summary>The experience that the next level takes; 0 at the last.</summary>
     public int RougeExp { get; private set; }
 
-    bool LevelIsDue => RougeExp != 0 && ArrowExp >= RougeExp && !fightSkillManager.select;
+    bool LevelIsDue => RougeExp != 0 && ArrowExp >= RougeExp && !fightSkillManager.select && !BossIsFalling;
 
     /// <summary>An orb is picked up.</summary>
     public void AddExp() => Learn(share: 1, MostRefreshes);

@@ -6,6 +6,7 @@ namespace Halvex;
 public partial class AutoRotation
 {
     const int NearSpawn = 6, FarSpawn = 12, FarSpawnsAtOnce = 3;
+    const float HeldBreath = 0.5f, BossBlastSteps = 9;
 
     public readonly Pool<ArrowEnemyPrefabManager> listenemy;
 
@@ -15,6 +16,7 @@ public partial class AutoRotation
 
     public Waves Waves { get; private set; } = new(1);
     public int KillEnemy { get; private set; }
+    public bool BossIsFalling { get; private set; }
 
     public int stage => Waves.stage;
     public int finishstage => Waves.finishstage;
@@ -81,6 +83,15 @@ public partial class AutoRotation
         return found;
     }
 
+    /// <summary>The field moves slowly until his chest opens, and his men are thrown back.</summary>
+    public void BossFalls(ArrowEnemyPrefabManager boss)
+    {
+        (BossIsFalling, World.Clock.Speed) = (true, HeldBreath);
+        foreach (var soldier in getBoomEnemy(boss.Place, BossBlastSteps))
+            soldier.ThrowBack(from: boss.Place);
+        drama.BossFalls(boss.Place);
+    }
+
     /// <summary>An enemy has faded away.</summary>
     public void EnemyDeath(ArrowEnemyPrefabManager enemy)
     {
@@ -113,7 +124,7 @@ public partial class AutoRotation
     {
         var continues = HalvexGameSettingInfo.stagecontinue;
         Waves = new(continues ? Math.Max(1, Game.Role.maxstageid) : 1);
-        (KillEnemy, enemyreloadtime, heralded) = (0, 0.5f, null);
+        (KillEnemy, enemyreloadtime, heralded, BossIsFalling) = (0, 0.5f, null, false);
         if (!continues)
             enemyExpManager.HideAll();
         UpdateGroundImage();
@@ -154,6 +165,7 @@ public partial class AutoRotation
     {
         Report(TaskType.KillBoss);
         Waves.CountBossDeath();
+        (BossIsFalling, World.Clock.Speed) = (false, Speed);
         UpdateMusic();
         arrowLottery.Show();
     }

@@ -25,6 +25,7 @@ public partial class AutoRotation : FieldPiece
     public ScreenShake screenShake;
     public Drama drama;
     public RunOpening opening;
+    public Spoils spoils;
     public ArrowUIManager arrowUIManager;
     public ArrowStageUIManager arrowStageUIManager;
     public FightSkillManager fightSkillManager;

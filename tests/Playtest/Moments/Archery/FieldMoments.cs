@@ -90,7 +90,8 @@ public static class FieldMoments
         Film(game, "enters", 0.15f, 0.6f);
         game.Picture("spell", settle: 1.5f);
         boss.Reflect(boss.Stats.HeroHp);
-        game.Picture("falls", settle: 0.2f);
+        game.Film("falls", seconds: 1.5f);
+        game.Film("ring", seconds: 4);
     }
 
     [Moment]
