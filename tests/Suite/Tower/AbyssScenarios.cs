@@ -44,6 +44,17 @@ public class AbyssScenarios : TowerTest
     }
 
     [Fact]
+    public void A_retreat_keeps_its_damage_and_is_no_fight()
+    {
+        game.Follow("stage_btn", "abyss_btn", "fight_btn");
+        game.Manager.Battle!.EnmeyDefDamage = 900;
+        game.Manager.QuitBattle();
+
+        Assert.Equal((900, 900, 0, 0), (Saved.abyssdamage, Saved.abysslastdamage, Saved.abyssdaycount, Saved.abyssweekcount));
+        Assert.Equal(WaitFinish, Task(DayFight).taskstatus);
+    }
+
+    [Fact]
     public void Only_what_is_finished_is_paid_once_and_not_after_its_day()
     {
         Array.ForEach([int.MaxValue, int.MaxValue], Strike);

@@ -23,13 +23,16 @@ public sealed class AbyssDay
         SavePlayerAbyssInfo();
     }
 
-    /// <summary>Counts a fight. True when it is the best of the day.</summary>
-    public bool Record(int damage)
+    /// <summary>Counts a fight, unless the player has left it early. True when it is the best of the day.</summary>
+    public bool Record(int damage, bool retreated)
     {
         var isBest = damage > Saved.abyssdamage;
         (Saved.abyssdamage, Saved.abysslastdamage) = (Math.Max(damage, Saved.abyssdamage), damage);
-        Saved.abyssdaycount++;
-        Saved.abyssweekcount++;
+        if (!retreated)
+        {
+            Saved.abyssdaycount++;
+            Saved.abyssweekcount++;
+        }
         SavePlayerAbyssInfo();
         return isBest;
     }

@@ -55,11 +55,11 @@ public class AbyssManager : ManagerBase
         UpdateUI();
     }
 
-    /// <summary>A fight counts for the day on which it ends, however it ends.</summary>
-    public void UpdateDamage(int damage)
+    /// <summary>A fight counts for the day on which it ends, won or lost. A retreat keeps its damage, but is no fight.</summary>
+    public void UpdateDamage(int damage, bool retreated = false)
     {
         Show();
-        var isBest = Day.Record(damage);
+        var isBest = Day.Record(damage, retreated);
         Tasks.UpdatePlayerReward(playerAbyssInfo, add: true);
         UpdateUI();
 
@@ -110,7 +110,7 @@ public class AbyssManager : ManagerBase
     {
         var team = Tower.getPlayerClimbTowerList();
         if (!Game.alertManager.Refuses(Util.GetHour() > abyssInfo.end ? RtAlertInfo.TimeOut : team.Count == 0 ? RtAlertInfo.EmpeyTeamLimit : null))
-            Game.OpenAbyssFightFightPlane(CreateAbyssFightMap(team), end => UpdateDamage(end.AbyssScore));
+            Game.OpenAbyssFightFightPlane(CreateAbyssFightMap(team), end => UpdateDamage(end.AbyssScore, end.GaveUp));
     }
 
     AbyssFight CreateAbyssFightMap(List<Hero> team) => new(abyssInfo, team, getAbyssTowerEnemyList(), Tower.GetMapEnemyAddInfo());
