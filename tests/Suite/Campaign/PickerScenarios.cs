@@ -131,6 +131,18 @@ public class PickerScenarios : CampaignTest
     }
 
     [Fact]
+    public void An_endless_field_opens_with_a_win_in_its_place_of_any_chapter()
+    {
+        Manager.loadingManager.groupSelectManager.AddSaveGroup(2);
+        game.Pass(21, difficulty: 1);
+        game.OpenPicker(2);
+        game.Click("endless_btn");
+
+        Assert.Equal([(1, 2), (2, 2)], game.Shown<ProgressPrefab>().Where(node => !node.locktype)
+            .Select(node => (node.mapid, node.images.Concat(node.Starts.Select(flame => flame.sceneObject)).Count(mark => mark.active))));
+    }
+
+    [Fact]
     public void An_endless_run_that_is_left_at_once_posts_nothing()
     {
         Manager.loadingManager.groupSelectManager.AddSaveGroup(4);

@@ -43,6 +43,16 @@ public class OpenStages(HalvexData tables)
     public int NextToWin(Chapter chapter) =>
         chapter.Stages.Where(stage => IsOpen(stage) && this[stage].hardtype < AllWon).OrderBy(stage => this[stage].hardtype).FirstOrDefault();
 
+    /// <summary>
+    /// How far the player has got at that place of his chapters, where he has won there. A win opens the next place, or else the next difficulty.
+    /// The first place needs none.
+    /// </summary>
+    public GameHard BestWonAt(int place) => Chapter.All
+        .Select(chapter => chapter.First + place - 1)
+        .Where(stage => place == Chapter.Length ? this[stage].hardtype > 0 : IsOpen(stage + 1) || (place == 1 && IsOpen(stage)))
+        .Select(stage => this[stage])
+        .OrderByDescending(stage => stage.hardtype).FirstOrDefault();
+
     /// <summary>On how many stages that difficulty is open.</summary>
     public int CountAt(int difficulty) => All.Count(stage => stage.hardtype >= difficulty && tables.getMapBaseinfo(stage.gameid).mapid != 0);
 

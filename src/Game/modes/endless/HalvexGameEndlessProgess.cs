@@ -1,6 +1,6 @@
 namespace Halvex;
 
-/// <summary>The picker of the endless battle: the first chapter's fields, as far as the campaign has opened them, free of charge.</summary>
+/// <summary>The picker of the endless battle: the first chapter's fields, free of charge. Each opens with a win in its place of any chapter.</summary>
 public class HalvexGameEndlessProgess : StagePicker
 {
     // The first node stands for stage 0 and stays empty. Kills give no points beyond the first chapter.
@@ -8,7 +8,9 @@ public class HalvexGameEndlessProgess : StagePicker
 
     protected override string RoadName => "road_endless";
 
-    protected override int Advised => new Chapter(1).Stages.Last(Game.loadingManager.halvexGameProgess.HardList.IsOpen);
+    protected override int Advised => new Chapter(1).Stages.Last(stage => ProgressOn(stage).gameid != 0);
+
+    protected override GameHard ProgressOn(int stage) => Game.loadingManager.halvexGameProgess.HardList.BestWonAt(stage);
 
     public void GameStart(int difficulty)
     {

@@ -22,6 +22,8 @@ public class HalvexGameProgess : StagePicker
 
     protected override string RoadName => $"road_{chapter.Group}_{index + 1}";
 
+    protected override GameHard ProgressOn(int stage) => HardList[stage];
+
     public void Init() => HardList.GetDifficulty(Chapter.All.Where(it => Game.Factions.CheckGroup(it.Group)));
 
     public override void Show()

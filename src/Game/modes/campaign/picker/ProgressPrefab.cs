@@ -25,13 +25,13 @@ public class ProgressPrefab : Component
     static HalvexManager Game => HalvexManager.instance;
 
     /// <summary>A stage without a row, or beyond the last one, hides the node.</summary>
-    public void UpdateUI(int stage, int last)
+    public void UpdateUI(int stage, int last, GameHard progress)
     {
         var row = Game.gamedata.getMapBaseinfo(mapid = stage);
         if (row.mapid == 0 || row.mapid > last)
             Hide();
         else
-            Show(row.showmapid, row.name, Chapter.Of(stage).Group);
+            Show(row.showmapid, row.name, Chapter.Of(stage).Group, progress);
     }
 
     /// <summary>The next stage to win is pointed at, and answers to Enter.</summary>
@@ -43,18 +43,17 @@ public class ProgressPrefab : Component
 
     protected override void OnHidden() => CancelAll();
 
-    void Show(int number, string name, int group)
+    void Show(int number, string name, int group, GameHard progress)
     {
-        var open = Game.loadingManager.halvexGameProgess.HardList;
         sceneObject.active = true;
-        locktype = !open.IsOpen(mapid);
+        locktype = progress.gameid == 0;
         (idtext.text, Name.text) = ($"{number}", name);
         (Lock.active, Marks.active, Pointer.active) = (locktype, !locktype, false);
         Building.sprite = Game.gameresource.MainUI.LoadImage($"building_{buildings[(number - 1) % buildings.Length]}_{group}");
         Building.color = locktype ? Palette.Get("ash") : Color.White;
 
         foreach (var (place, mark) in images.Concat(Starts.Select(flame => flame.sceneObject)).Index())
-            mark.active = place < open[mapid].hardtype;
+            mark.active = place < progress.hardtype;
     }
 
     void ChangeImage()
@@ -73,6 +72,6 @@ public class ProgressPrefab : Component
         if (mapid > BeforeExtra + ExtraStages)
             Hide();
         else
-            Show(mapid - BeforeExtra, Game.gamedata.getMapExtrainfo(mapid).name, Chapter.Current.Group);
+            Show(mapid - BeforeExtra, Game.gamedata.getMapExtrainfo(mapid).name, Chapter.Current.Group, Game.loadingManager.halvexGameProgess.HardList[mapid]);
     }
 }

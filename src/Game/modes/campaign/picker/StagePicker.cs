@@ -30,6 +30,9 @@ public abstract class StagePicker : ManagerBase
 
     protected abstract string RoadName { get; }
 
+    /// <summary>All zero for a locked stage.</summary>
+    protected abstract GameHard ProgressOn(int stage);
+
     public override void Show()
     {
         base.Show();
@@ -44,7 +47,8 @@ public abstract class StagePicker : ManagerBase
             return;
         foreach (var (place, node) in selectgame.Index())
         {
-            node.UpdateUI(Stages.First + index * selectgame.Length + place, Stages.Last);
+            var stage = Stages.First + index * selectgame.Length + place;
+            node.UpdateUI(stage, Stages.Last, ProgressOn(stage));
             node.Advise(node.mapid == Advised);
         }
     }
