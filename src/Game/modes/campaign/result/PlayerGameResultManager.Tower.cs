@@ -10,13 +10,14 @@ public partial class PlayerGameResultManager
 
     static ClimbTowerManager Tower => Game.Menu.stageManager.climbTowerManager;
 
-    /// <summary><paramref name="losedesc"/> is the floor's condition, or empty when the heroes fell.</summary>
+    /// <summary><paramref name="losedesc"/> is the floor's condition, or empty when the heroes fell or were called back.</summary>
     public void ShowClimbTowerPlane(Wintype wintype, string losedesc, Action? nextFloor)
     {
         this.nextFloor = nextFloor;
         var cleared = Tower.playerClimbTowerInfo.climbtowerid;
         Open(Occasion.Tower, wintype, $"黄天之塔 · 第{cleared + 1}层");
-        ClimbLoseText.text = losedesc != "" ? losedesc : "全军覆没。练一练再来，塔又不会跑。";
+        ClimbLoseText.text = losedesc != "" ? losedesc
+            : $"{(Game.GetPlayerlist().Count > 0 ? "先收兵" : "全军覆没")}。练一练再来，塔又不会跑。";
         if (wintype == Wintype.Win)
             ShowClimbTowerReward(cleared);
     }
