@@ -13,10 +13,18 @@ public sealed class EndlessFight(int mapid, int hardtype, IReadOnlyList<Hero> te
     static readonly Hero Reinforcement = new() { Type = (int)PlayerType.Enemy, InfoId = Soldier, mode = PlayerInfo.Approaches };
 
     int enemykey = 10001;
+    int level;  // of the field's own soldiers
 
     public override GameType Type => GameType.EndLess;
 
     public override Wintype? CheckEnd(Battle battle) => null;
+
+    protected override Battle CreateMap(HalvexData tables, ILeader leader)
+    {
+        var battle = base.CreateMap(tables, leader);
+        level = battle.EnemyList.Max(enemy => (int?)enemy.PlayerLevel) ?? 1;
+        return battle;
+    }
 
     public override void AfterPlayerPhase(Battle battle)
     {
@@ -36,8 +44,13 @@ public sealed class EndlessFight(int mapid, int hardtype, IReadOnlyList<Hero> te
         for (var i = 0; i <= battle.Loop.turn / TurnsForOneMore; i++)
         {
             var record = Reinforcement with { ProfessionID = Chance.Rules.OneOf(professions) };
-            if (RandomPostion(battle.Board) is { } tile)
-                newcomers.Add(battle.Place(new(battle) { KeyID = enemykey++ }, record, tile));
+            if (RandomPostion(battle.Board) is not { } tile)
+                continue;
+
+            // Their strength comes from the turns, so the level is only told.
+            var enemy = battle.Place(new(battle) { KeyID = enemykey++ }, record, tile);
+            enemy.PlayerLevel = level;
+            newcomers.Add(enemy);
         }
         return newcomers;
     }
