@@ -18,7 +18,7 @@ public class HalvexGameSetting : ManagerBase
     public SceneObject Select, AutoSelect, SkillSelectPlane;
     public SceneObject[] ConfirmSelect;     // the marker on the first answer, on the second
     public SceneObject[] autoMarks;         // the same for "no skills" and "skills"
-    public Button autoButton, restButton;
+    public Button autoButton, restButton, yesButton, noButton;
     public Image PlayerIcon, frame;
     public Flipbook PlayerIdle, Saveidle;
     public Bar life, experience;
@@ -135,6 +135,11 @@ public class HalvexGameSetting : ManagerBase
         };
         RefreshConfirmText(type);
         UpdateSelect();
+
+        // Enter changes nothing: it stays, and leaves a switch as it is.
+        var keeps = ConfirmSelect[0].active ? yesButton : noButton;
+        (yesButton.keys, noButton.keys) = ([], []);
+        keeps.keys = [Key.Enter];
     }
 
     void RefreshConfirmText(int index) => (ConfirmSelectText[0].text, ConfirmSelectText[1].text) = (confirmtext[index], canceltext[index]);
