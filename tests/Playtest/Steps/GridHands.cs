@@ -69,11 +69,10 @@ public static class GridHands
             game.Run(0.2f);
         }
 
-        /// <summary>From the start of the game to a stage, seen from near, on which 关羽 has 华雄 beside him and waits for his command.</summary>
+        /// <summary>From the start of the game to a stage on which 关羽 has 华雄 beside him and waits for his command.</summary>
         public (PlayerInfo Hero, PlayerInfo Enemy) FaceToFace(int rank = 3)
         {
             game.EnterAmongEquals();
-            HalvexGameSettingInfo.scale = true;
             var battle = game.ShowStage(3, difficulty: 2, level: 12, rank);
             game.AwaitTurn();
             game.BringBeside(battle.Playerlist[1], battle.EnemyList[0]);

@@ -6,18 +6,19 @@ namespace Halvex;
 /// <summary>The battle's switches in the bottom bar, and its two drawers: the side panel, and what kill points buy.</summary>
 public class HalvexOptionManager : ManageBase
 {
-    const int EndlessOutside = 8, OptionOutside = 9, ScaleButton = 10, EndlessButton = 11;
+    const int EndlessOutside = 8, OptionOutside = 9, ScaleButton = 10, EndlessButton = 11, WholeButton = 12;
     const float SlideSeconds = 1, SlideUnits = 330, TipSeconds = 1;
 
     static readonly string[] mapscletext = ["正常", "放大x2"], timescaletext = ["暂停", "普通", "加速x2", "加速x3", "加速x4"];
     static readonly string[] autotext = ["手动", "自动"], fighttext = ["动画关", "动画开"], headtext = ["位置1", "位置2"];
+    static readonly string[] wholeWords = ["全图", "近看"];
     static readonly string[] endlesstext = ["攻击{0}", "防御{0}"];
 
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;
     public SceneObject[] _opens;    // the side panel is closed, is open; the same for the kill points
     public SceneObject OptionMovePlane, shop, _tip, affordable, autoOn;
-    public Text timebtntext, autobtntext, fightbtntext, headbtntext, saclebtntext, atktext, deftext;
+    public Text timebtntext, autobtntext, fightbtntext, headbtntext, saclebtntext, wholetext, atktext, deftext;
     public Figure pointtext;
     public Figure[] prices;         // of recovery, attack and defence
 
@@ -31,7 +32,7 @@ public class HalvexOptionManager : ManageBase
 
     public void UpdateShowBtn()
     {
-        btns[ScaleButton].active = View.Battle.Mode is StageFight;
+        btns[ScaleButton].active = btns[WholeButton].active = View.Battle.Mode is StageFight;
         btns[EndlessButton].active = View.Battle.Mode.PointsForKill > 0;
         CloseDrawers();
     }
@@ -41,6 +42,7 @@ public class HalvexOptionManager : ManageBase
         autoOn.active = View.Battle.IsAutomatic;
         (timebtntext.text, autobtntext.text) = (timescaletext[speed], Word(autotext, autoOn.active));
         (fightbtntext.text, headbtntext.text, saclebtntext.text) = (Word(fighttext, fight), Word(headtext, head), Word(mapscletext, scale));
+        wholetext.text = Word(wholeWords, View.camera.SeesAll);
         (View.playerhead.uiplace, View.enemyhead.uiplace) = head ? (UIPlace.LeftUP, UIPlace.RightUP) : (UIPlace.LeftDown, UIPlace.RightDown);
         View.playerhead.UpdateHeadPos();
         View.enemyhead.UpdateHeadPos();
@@ -88,6 +90,7 @@ public class HalvexOptionManager : ManageBase
             case "Fight": fight = !fight; Save(); break;
             case "Head": head = !head; break;
             case "Scale": scale = !scale; View.UpdateMapScale(); break;
+            case "Whole": View.SeeAll(!View.camera.SeesAll); break;
             case "Option": Open(option: !_open, endless: false); break;
             case "EndlessOption": Open(option: false, endless: !_endlessopen); break;
             case "Recover": Bought(Points.BuyRecovery(), "heal"); break;

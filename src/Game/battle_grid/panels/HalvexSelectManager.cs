@@ -4,7 +4,7 @@ namespace Halvex;
 public class HalvexSelectManager : ManageBase
 {
     const int NobodyInRange = 2;
-    const float Air = 8, Useless = 0.45f, RollSeconds = 0.24f;
+    const float Air = 8, Useless = 0.45f, RollSeconds = 0.24f, PlateHeight = 72;
 
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;          // move, attack, skill, rest, details
@@ -34,6 +34,7 @@ public class HalvexSelectManager : ManageBase
             button.active = obeys || button.name == "Info";
         (btns[1].alpha, btns[2].alpha) = (canStrike ? 1 : Useless, unit.KnownSkills().Count > 0 ? 1 : Useless);
         Offer(btns, first: obeys && canStrike ? 1 : 0);
+        View.field.ShowReach(obeys ? [.. new Reach(View.Battle.Board, unit).listopen.Distinct()] : []);
         ShowSelect();
     }
 
@@ -41,6 +42,7 @@ public class HalvexSelectManager : ManageBase
     {
         skillbtns.Fill(unit.KnownSkills(), (entry, skill) => entry.Show(skill));
         Offer(skillbtns.Select(entry => entry.sceneObject), first: 0);
+        View.field.ShowReach([]);
         ShowSkillSelect();
     }
 
@@ -56,6 +58,7 @@ public class HalvexSelectManager : ManageBase
     {
         rolling.Kill();
         sceneObject.lingers = false;
+        View.field.ShowReach([]);
         base.Hide();
     }
 
@@ -91,7 +94,7 @@ public class HalvexSelectManager : ManageBase
         }
     }
 
-    // The commands stand beside the tile and the skills above or below it, on the side that has the room.
+    // The commands stand beside the tile and the skills above or below it, on the side that has the room, and clear of the plates at the bottom.
     protected override void Arrange()
     {
         var (tile, window) = (View.field.AreaOf(unit.PlayerFloorManager), View.camera.sceneObject.WorldRect);
@@ -101,7 +104,7 @@ public class HalvexSelectManager : ManageBase
             ? new Vector2(tile.Max.X + 2 * half.X < window.Max.X ? 1 : -1, 0) * (half + spare)
             : new Vector2(0, tile.Centre.Y > window.Centre.Y ? -half.Y - spare.Y : half.Y + 2 * spare.Y);
         mask.size = list.size * new Vector2(1, hight);
-        mask.position = Vector2.Clamp(tile.Centre + aside, window.Min + half, window.Max - half) + new Vector2(0, list.size.Y / 2);
+        mask.position = Vector2.Clamp(tile.Centre + aside, window.Min + half + new Vector2(0, PlateHeight), window.Max - half) + new Vector2(0, list.size.Y / 2);
         (ground.size, ground.position) = (list.size, mask.position);
         highlights[list == Select ? 0 : 1].worldPosition = entries[chosen].WorldRect.Centre;
     }

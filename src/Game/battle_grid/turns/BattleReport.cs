@@ -27,6 +27,9 @@ public abstract record BattleReport
         public CloseUp? CloseUp { get; internal set; }
     }
 
+    /// <summary>A comrade steps in: what is aimed at the unit lands on him.</summary>
+    public sealed record Shielded(PlayerInfo Unit, PlayerInfo Protector) : BattleReport;
+
     /// <summary>The numbers of one cast, rest or recovery, in order. A unit may have several.</summary>
     public sealed record Hits(IReadOnlyList<ShowHpInfo> Changes) : BattleReport;
 

@@ -13,6 +13,8 @@ public partial class PlayerInfo
 
     public readonly List<FightBuffValueInfo> fightbuffValueInfos = [];
 
+    public bool IsBurning => fightbuffValueInfos.Exists(held => (FightBuffType)held.bufftype is FireIgnorgeDamage or FireIgnorgeDamageCutCured);
+
     public bool CheckBuffId(int id) => fightbuffValueInfos.Exists(held => held.buffid == id);
 
     public int GetDeduffCount() => fightbuffValueInfos.Count(held => Tables.getFightBuffInfo(held.buffid).debufftype == Debuff);

@@ -7,8 +7,13 @@ public partial class PlayerInfo
     public int AtkPlayerId;
 
     /// <summary>A skill lands on this unit, or on whoever protects it. An amount other than 0 replaces what attack and defence would give.</summary>
-    public void SkillEffect(int skillid, PlayerInfo atkplayer, int amount = 0) =>
-        new Hit(battle, Tables.getskill(skillid), atkplayer, Protector()) { Fixed = amount }.Land();
+    public void SkillEffect(int skillid, PlayerInfo atkplayer, int amount = 0)
+    {
+        var target = Protector();
+        if (target != this)
+            battle.Report(new BattleReport.Shielded(this, target));
+        new Hit(battle, Tables.getskill(skillid), atkplayer, target) { Fixed = amount }.Land();
+    }
 
     /// <summary>The hero of that id, if he is of its team and alive.</summary>
     public PlayerInfo? Ridicule(int heroId) => Comrade(heroId);

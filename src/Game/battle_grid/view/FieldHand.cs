@@ -28,6 +28,8 @@ public class FieldHand : Component, IPointerHandler, IKeyHandler
 
     public void End() => cursor.active = false;
 
+    protected override void OnCreate() => World.Input.Wheeled += Wheel;
+
     public void OnPointer(PointerEvent what)
     {
         hovered = what == PointerEvent.Enter || hovered && what != PointerEvent.Exit;
@@ -93,6 +95,12 @@ public class FieldHand : Component, IPointerHandler, IKeyHandler
         cursor.active = waited = waits;
     }
 
+    void Wheel(float units)
+    {
+        if (View.IsOpen && hovered && !IsCovered)
+            View.SeeAll(units > 0);
+    }
+
     void FollowPointer()
     {
         var moved = pointer != World.Input.Pointer;
@@ -113,7 +121,9 @@ public class FieldHand : Component, IPointerHandler, IKeyHandler
         }
         if (Waiting() is not [var next, ..])
             return;
-        Go(next);
+        Put(next);
+        View.camera.Follow(cursor.position);
+        View.UpdateHeadUI(next.playerinfo);
         if (Battle.Type == HalvexManager.GameType.Normal && HalvexManager.instance.guideManager is var guide && !guide.HasRun(FirstGuide))
         {
             cursor.active = true;
@@ -126,9 +136,14 @@ public class FieldHand : Component, IPointerHandler, IKeyHandler
     {
         if (View.Skip())
             return;
-        var unit = tile.playerinfo;
+        var (unit, isInReach) = (tile.playerinfo, View.field.IsInReach(tile));
         Put(tile);
         Menu.CloseSelect();
+        if (isInReach)
+        {
+            Battle.Control.LookMovePath();
+            return;
+        }
         var tap = Battle.Control.OnClickPlayer(tile);
         if (tap == Tap.Cleared)
             View.HideBadges();

@@ -10,7 +10,7 @@ public class GridField : Component
     public SceneObject PlayerPosition, lifeBars;
 
     public Sprite Lighting, rim, LightingShow;     // a tile's light, its edge, and the sheen that sweeps it
-    public Color moveLight, attackLight, allyLight, beyond, chequer;
+    public Color moveLight, attackLight, allyLight, reachLight, beyond, chequer;
 
     /// <summary>The first tile of the open field, which lies low, on the ground of its scene.</summary>
     public Vector2 ArenaStartPos;
@@ -18,6 +18,7 @@ public class GridField : Component
     readonly Dictionary<PlayerInfo, UnitFigure> figures = [];
     Pool<UnitFigure> pool;
     Board board = Board.None;
+    List<FloorManager> reach = [];
     StageFloor? floor;
     Since? lit;
 
@@ -64,6 +65,11 @@ public class GridField : Component
             : tile;
     }
 
+    /// <summary>Hints at where a hero could walk, while his commands are open.</summary>
+    public void ShowReach(List<FloorManager> tiles) => reach = tiles;
+
+    public bool IsInReach(FloorManager tile) => reach.Contains(tile);
+
     /// <summary>The rules light tiles before the walk that leads there has been seen, so the lights wait for this.</summary>
     public void ShowLights(bool on) => lit = on ? Since.Now : null;
 
@@ -80,6 +86,11 @@ public class GridField : Component
             DrawChequer(pen);
         else
             floor.Draw(pen.Moved(StartPos), beyond);
+        foreach (var tile in reach)
+        {
+            pen.Sprite(Lighting, Rect.Around(PlaceOf(tile), new(Tile)), reachLight);
+            pen.Sprite(rim, Rect.Around(PlaceOf(tile), new(Tile)), Color.White.Faded(0.6f));
+        }
         if (lit is { } since)
             DrawLights(pen, Ease.Out.At(1 - since.Left(LightSeconds)));
     }
@@ -87,6 +98,7 @@ public class GridField : Component
     void ClearPostion()
     {
         figures.Clear();
+        reach = [];
         pool.HideAll();
     }
 

@@ -7,7 +7,10 @@ namespace Halvex;
 public partial class GridView
 {
     const float PopUpSeconds = 0.5f, BurstSeconds = 0.6f, ArrivalSeconds = 0.4f, PromotionSeconds = 0.8f;
-    const float AfterWalk = 0.1f, AfterDeed = 0.2f;
+    const float AfterWalk = 0.1f, AfterDeed = 0.2f, AfterWasting = 0.3f;
+
+    /// <summary>What eats away at a life over time, as it is seen.</summary>
+    static readonly Skill Fire = new() { iconname = "fx_fire", count = 4, scale = 0.7f }, Poison = Fire with { iconname = "fx_poison" };
 
     /// <summary>The numbers come this far into a skill's frames.</summary>
     const float ImpactShare = 0.45f;
@@ -15,6 +18,9 @@ public partial class GridView
     BattleReport? last;
     Vector2 blowFrom;
     float breather;
+
+    /// <summary>Where a strip names the phase, clear of bars and badges.</summary>
+    float StripHeight => IsOpenField ? 238 : HalvexGameSettingInfo.head ? 348 : 464;
 
     public void Play(BattleReport report)
     {
@@ -26,6 +32,7 @@ public partial class GridView
             Moved moved => Walk(moved),
             Burst burst => BreakOut(burst),
             Cast cast => Swing(cast),
+            Shielded shielded => StepIn(shielded),
             Hits hits => ShowHpText(hits.Changes),
             Fell fell => Death(fell),
             PromotionOffered offer => Offer(offer),
@@ -39,6 +46,8 @@ public partial class GridView
 
     float ShowTurnBG(PhaseBegan began)
     {
+        if (began is { Phase: TurnState.Player, Turn: 1 })
+            FaceTheEnemy();
         phase = began.Phase;
         ShowPhase(began.Turn);
         HideBadges();
@@ -49,11 +58,24 @@ public partial class GridView
             tipManager.OpenTip();
             return 0;
         }
+
+        // Who only looks on needs no pause to gather himself, once he has seen the first turn.
+        var isStrip = Battle.IsAutomatic && began.Turn > 1;
+        banner.Place(isStrip ? StripHeight : null, isAutomatic: Battle.IsAutomatic && !Battle.Mode.IsAlwaysAutomatic);
         if (phase == TurnState.Enemy)
             banner.ShowTurnAnimatorEnemy(began.Turn);
         else
             banner.ShowTurnAnimatorPlayer(began.Turn);
-        return TurnBanner.turntime;
+        return isStrip ? 0 : TurnBanner.turntime;
+    }
+
+    // The heroes stand low in the picture, and what they look towards fills it.
+    void FaceTheEnemy()
+    {
+        SeeAll(false);
+        if (Battle.EnemyList.FirstOrDefault() is { } nearest)
+            camera.Follow(field.PlaceOf(nearest.PlayerFloorManager));
+        camera.Follow(field.PlaceOf(hand.Cursor));
     }
 
     float Arrive(PlayerInfo unit)
@@ -72,6 +94,7 @@ public partial class GridView
         var way = moved.Way.Select(field.PlaceOf).ToList();
         Attend(moved.Unit, way[^1]);
         sparks.Dust(figure.Feet, 0.7f);
+        World.Audio.Play("steps");
         breather = AfterWalk;
         return figure.Walk(way);
     }
@@ -106,12 +129,24 @@ public partial class GridView
         return Battle.Reports.TryPeek(out var next) && next is Hits ? seconds - (1 - ImpactShare) * SkillStrokes.SecondsOf(cast.Skill) : seconds;
     }
 
+    float StepIn(Shielded shielded)
+    {
+        var (figure, unit) = (field.FigureOf(shielded.Protector), field.FigureOf(shielded.Unit));
+        if (figure == null || unit == null)
+            return 0;
+        figure.Strike(unit.Place, fromAfar: false);
+        mapHpManager.ShowSkillName(figure.Place, $"{shielded.Protector.PlayerName}挺身相护");
+        World.Audio.Play("skill-14-shield");
+        return AfterDeed;
+    }
+
     float ShowHpText(IReadOnlyList<ShowHpInfo> changes)
     {
         foreach (var change in changes)
         {
             if (field.FigureOf(change.player) is not { } figure)
                 continue;
+            camera.Follow(figure.Place);
             figure.SetLife(change.Life);
             mapHpManager.UpdateUI(figure.Place, change.losthp, change.tectype, change.misstype);
             if (change.losthp > 0)
@@ -138,7 +173,7 @@ public partial class GridView
     {
         var (unit, skill) = (fell.Unit, Game.gamedata.getskill((int)SkillName.死亡));
         var figure = field.FigureOf(unit)!;
-        figure.SetLife(0);
+        Waste(figure);
         UpdateHeadUI(unit);
         field.Remove(unit);
         figure.Fall();
@@ -194,10 +229,30 @@ public partial class GridView
     // A unit that only waits for the heroes to come near takes no time.
     float EndAction()
     {
+        foreach (var figure in field.Figures)
+            Waste(figure);
         CatchUp();
         var seconds = breather;
         breather = 0;
         return seconds;
+    }
+
+    // Fire, poison and what heals over time have no report: they are known by what is left of a life.
+    void Waste(UnitFigure figure)
+    {
+        var change = Math.Max(0, figure.Unit.PlayerHP) - figure.Life;
+        if (change == 0)
+            return;
+        figure.SetLife(figure.Unit.PlayerHP);
+        mapHpManager.UpdateUI(figure.Place, change, tectype: false, misstype: false);
+        breather = Math.Max(breather, AfterWasting);
+        if (change > 0)
+        {
+            sparks.Rise(figure.Place, leaf);
+            return;
+        }
+        strokes.Add(figure.IsBurning ? Fire : Poison, figure.Place);
+        World.Audio.Play(figure.IsBurning ? "skill-04-fire" : "skill-19-poison");
     }
 
     float Light()

@@ -6,7 +6,7 @@ namespace Halvex;
 public partial class GridView : ManageBase, IBattleView
 {
     /// <summary>Of a stage's field, which the player can see twice as large, and of the open field.</summary>
-    static readonly float[] floorscale = [0.5f, 0.95f];
+    static readonly float[] floorscale = [1, 0.95f];
 
     // Bound by name from the document in assets/scenes.
     public GridField field;
@@ -55,7 +55,7 @@ public partial class GridView : ManageBase, IBattleView
             field.Add(unit);
 
         var first = battle.Playerlist.FirstOrDefault()?.PlayerFloorManager ?? battle.Board.Tiles[0];
-        camera.Open(field.Extent, Zoom, field.PlaceOf(first));
+        camera.Open(field.Extent, Zoom);
         hand.Begin(first);
         SetScene();
         halvexOptionManager.UpdateShowBtn();
@@ -85,7 +85,7 @@ public partial class GridView : ManageBase, IBattleView
     /// <summary>Ends the banner or the close-up. False when neither runs.</summary>
     public bool Skip()
     {
-        if (!banner.sceneObject.active && !fightManager.sceneObject.active)
+        if (!banner.Holds && !fightManager.sceneObject.active)
             return false;
         busyUntil = 0;
         EndInterlude();
@@ -93,6 +93,13 @@ public partial class GridView : ManageBase, IBattleView
     }
 
     public void UpdateMapScale() => camera.UpdateScale(Zoom, field.PlaceOf(hand.Cursor));
+
+    /// <summary>Shows the whole field, or goes back to the cursor.</summary>
+    public void SeeAll(bool all)
+    {
+        camera.SeeAll(all, field.PlaceOf(hand.Cursor));
+        halvexOptionManager.UpdateUI();
+    }
 
     public void UpdateHeadUI(PlayerInfo? unit)
     {
@@ -140,14 +147,15 @@ public partial class GridView : ManageBase, IBattleView
 
     void OpenUnitPanel()
     {
-        var unit = field.FigureOf(Battle.Control.SelectPlayerinfo)?.Unit ?? Battle.Units.FirstOrDefault();
+        var unit = field.FigureOf(hand.Cursor.playerinfo)?.Unit ?? playerhead.Unit ?? Battle.Units.FirstOrDefault();
         if (IsOpen && unit != null)
             gamesetting.ShowInfo(unit);
     }
 
     void EndInterlude()
     {
-        banner.Hide();
+        if (banner.Holds)
+            banner.Hide();
         fightManager.Hide();
     }
 

@@ -3,7 +3,7 @@ namespace Halvex;
 /// <summary>The numbers that jump up from the units. They stay with their tile, and keep their size at any zoom.</summary>
 public class MapHpManager : ManageBase
 {
-    const float Headroom = 56, Line = 34, ApartSeconds = 0.45f;
+    const float Headroom = 70, Line = 34, ApartSeconds = 0.45f;
 
     // Bound by name from the document in assets/scenes.
     public PopPrefabManager PlayerHpText, PlayerTecHpText, healText, missText, criticalMissText, skillname;

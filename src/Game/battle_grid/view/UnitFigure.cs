@@ -26,6 +26,7 @@ public class UnitFigure : Component
     public int Life { get; private set; }
     public int Anger { get; private set; }
     public int SoulPoints { get; private set; }
+    public bool IsBurning { get; private set; }
 
     public bool HasFallen { get; private set; }
 
@@ -59,10 +60,10 @@ public class UnitFigure : Component
         life.value = (float)Life / Unit.PlayerHPMax;
     }
 
-    /// <summary>An action is over, and only now is it seen what it has done to anger and soul.</summary>
+    /// <summary>An action is over, and only now is it seen what it has done to anger and soul, and who burns.</summary>
     public void SetTemper()
     {
-        (Anger, SoulPoints) = (Unit.PlayerAngry, Unit.PlayerSoulSkillPoint);
+        (Anger, SoulPoints, IsBurning) = (Unit.PlayerAngry, Unit.PlayerSoulSkillPoint, Unit.IsBurning);
         furious.active = Unit.CheckAngryType();
     }
 

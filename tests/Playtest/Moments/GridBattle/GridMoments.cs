@@ -9,10 +9,14 @@ static class GridMoments
         var battle = game.ShowStage(5, level: 12, rank: 3);
         game.Picture("banner", settle: 1.9f);
         game.AwaitTurn();
-        game.Picture("whole field");
+        game.Press(Key.T);
+        game.Picture("whole field", settle: 1);
 
+        game.Press(Key.T);
         game.Click("Option");
-        game.Picture("side panel", settle: 1);
+        game.Run(1);
+        game.Click("Scale");
+        game.Picture("twice as large", settle: 1);
         game.Click("Scale");
         game.Press(Key.Escape);
         var hero = battle.Playerlist[1];
@@ -136,11 +140,10 @@ static class GridMoments
         var battle = game.ShowStage(76, difficulty: 4, level: 110, rank: 4);
         game.RunUntil(() => battle.Loop.turn == 3 && game.Shown<PopPrefabManager>().Count() > 1, seconds: 200);
         game.Picture("melee", settle: 0.2f);
-        HalvexGameSettingInfo.scale = true;
-        game.View.UpdateMapScale();
+        game.View.SeeAll(true);
         game.Run(3);
         game.RunUntil(() => game.Shown<PopPrefabManager>().Count() > 1);
-        game.Picture("near", settle: 0.2f);
+        game.Picture("whole field", settle: 0.2f);
     }
 
     [Moment]
@@ -167,6 +170,7 @@ static class GridMoments
         game.RunUntil(() => game.Sees("敌人回合:4"), seconds: 200);
         game.Picture("reinforced", settle: 1);
         game.Check(game.Shown<UnitFigure>().Count() == battle.Units.Count(), "every newcomer is seen");
+        game.Check(battle.EnemyList.TrueForAll(enemy => enemy.PlayerLevel > 0), "and has a level");
     }
 
     [Moment]

@@ -60,6 +60,19 @@ public sealed class HandScenarios : IDisposable
         }
     }
 
+    [Fact]
+    public void Escape_opens_the_page_of_whom_the_cursor_shows_and_Enter_does_not_retreat()
+    {
+        var (_, enemy) = game.FaceToFace();
+        View.hand.Go(enemy.PlayerFloorManager);
+        game.Press(Key.Escape);
+        Assert.Equal(enemy.PlayerName, View.gamesetting.PlayerName.text);
+
+        game.Click("Quit");
+        game.Press(Key.Enter);
+        Assert.True(View.IsOpen && game.CanClick("Quit"));
+    }
+
     [Theory]
     [InlineData("arrow")]
     [InlineData("letter")]
@@ -104,6 +117,48 @@ public sealed class HandScenarios : IDisposable
             World.Root.Arrange();
             return menu.SelectMask.size.Y;
         }
+    }
+
+    [Theory]
+    [InlineData("wheel")]
+    [InlineData("key")]
+    public void One_gesture_shows_the_whole_field_and_another_the_heroes(string means)
+    {
+        game.FaceToFace();
+        Assert.InRange(HeroHeight(), 80, 130);
+        Turn(by: 130);
+        Assert.All(Battle.Board.Tiles, tile => Assert.True(View.camera.sceneObject.WorldRect.Contains(View.field.AreaOf(tile).Centre)));
+        Turn(by: -130);
+        Assert.InRange(HeroHeight(), 80, 130);
+
+        void Turn(float by)
+        {
+            World.Input.MoveTo(View.camera.sceneObject.WorldRect.Centre);
+            if (means == "wheel")
+                World.Input.Wheel(by);
+            else
+                game.Press(Key.T);
+            game.Run(1);
+        }
+
+        float HeroHeight()
+        {
+            var puppet = View.field.FigureOf(Battle.Playerlist[0])!.PlayerIcon;
+            return puppet.Sprite!.size.Y * puppet.height * View.field.sceneObject.scale.Y;
+        }
+    }
+
+    [Fact]
+    public void A_tap_on_a_tile_that_is_hinted_at_lights_the_reach_and_walks_nowhere()
+    {
+        game.EnterMenu();
+        var hero = game.ShowStage(1).Playerlist[0];
+        game.AwaitTurn();
+        game.TapTile(hero.PlayerFloorManager);
+        game.TapTile(Battle.Board.Around(hero.PlayerFloorManager, 2).First(View.field.IsInReach));
+
+        Assert.True(Battle.Control.HasMarks && Battle.Control.CanCommand(hero));
+        Assert.Null(Battle.Board.Tiles.FirstOrDefault(View.field.IsInReach));
     }
 
     [Fact]

@@ -52,7 +52,7 @@ public sealed class ShowScenarios : IDisposable
         var (hero, enemy) = game.FaceToFace();
         game.Command(hero, "Atk");
         game.RunUntil(() => game.Shown<PopPrefabManager>().Any());
-        scale = false;
+        scale = true;
         View.UpdateMapScale();
         game.Run(0.4f);
         World.Root.Arrange();
@@ -60,7 +60,34 @@ public sealed class ShowScenarios : IDisposable
         var (number, tile) = (game.Shown<PopPrefabManager>().First(), View.field.AreaOf(enemy.PlayerFloorManager));
         Assert.Equal($"{enemy.PlayerHP - enemy.PlayerHPMax}", number.EnemyDamge!.text);
         Assert.Equal(tile.Centre.X, number.sceneObject.worldPosition.X, tolerance: 1);
-        Assert.InRange(number.sceneObject.worldPosition.Y - tile.Centre.Y, 20, 80);
+        Assert.InRange((number.sceneObject.worldPosition.Y - tile.Centre.Y) / tile.Size.Y, 0.5f, 1.2f);
+    }
+
+    [Fact]
+    public void On_automatic_only_the_first_turn_waits_for_its_banner()
+    {
+        game.EnterMenu();
+        auto = true;
+        game.ShowStage(5, level: 12, rank: 3);
+        game.RunUntil(() => game.Sees("玩家回合:1"));
+        Assert.True(View.IsBusy && game.Sees("众将自行作战，按“自动”收回指挥"));
+
+        game.RunUntil(() => game.Sees("玩家回合:2"), seconds: 90);
+        Assert.False(View.banner.Holds || game.Sees("众将自行作战，按“自动”收回指挥"));
+        game.RunUntil(() => !game.Sees("玩家回合:2"), seconds: 2.1f);
+    }
+
+    [Fact]
+    public void What_fire_takes_of_a_life_is_told()
+    {
+        var (hero, _) = game.FaceToFace();
+        soundeffects = true;
+        hero.fightbuffValueInfos.Add(new() { buffid = 1, bufftype = (int)FightBuffType.FireIgnorgeDamage, value = 77, continuetime = 9 });
+        View.field.FigureOf(hero)!.SetTemper();
+        game.Command(hero, "Atk");
+        game.RunUntil(() => game.Shown<PopPrefabManager>().Any(pop => pop.EnemyDamge!.text == "-154"));
+
+        Assert.Contains("skill-04-fire", game.Heard);
     }
 
     [Fact]
