@@ -65,7 +65,8 @@ public sealed class PartsTests : IDisposable
     public void Hero_pages_wrap_forward_and_begin_anew_with_a_filter()
     {
         game.Manager.Menu.AddAitem([.. game.Manager.gamedata.getOpenHeroInfoList().Values.Take(16).Select(hero => new PlayerItemInfo(hero.id, 1))]);
-        var pages = Documents.Create<HeroPages>("HeroPages", World.Root);
+        var sheet = Documents.Create(XElement.Parse("""<Panel blocks="true"/>"""), World.Root);
+        var pages = Documents.Create<HeroPages>("HeroPages", sheet);
         pages.Init(game.Manager.playermanager.GetPlayerList, _ => { });
         pages.Open();
         game.Picture("pages");
