@@ -36,7 +36,7 @@ static class SaveFigures
             game.Items.AddItem(ItemConfig.RecruitTicket, 1);
             game.Menu.taskManager.AddTaskValue(HalvexTaskManager.TaskType.KillEnemy, 1);
             game.Menu.shopManager.AddAdCount();
-            game.Menu.stageManager.climbTowerManager.SetFloor(game.Role.gold);
+            game.Menu.stageManager.climbTowerManager.Progress.SetFloor(game.Role.gold);
 
             // Each of these five saves what it has loaded.
             game.Collections.Equipment.InitEquipList();

@@ -20,7 +20,7 @@ public static class MapSteps
             game.EnterMenu();
             game.ReachLevel(10);
             HalvexGameSettingInfo.soundeffects = true;
-            game.Manager.Menu.stageManager.climbTowerManager.SetFloor(floor);
+            game.Manager.Menu.stageManager.climbTowerManager.Progress.SetFloor(floor);
             for (var heroid = 3; game.Manager.playermanager.GetPlayerCount() < heroes; heroid++)
                 game.Shape(heroid, hero => hero);
             game.Manager.playermanager.GetPlayerList().ForEach(hero => game.Shape(hero.InfoId, it => it with { level = heroLevel, star = star }));

@@ -20,7 +20,7 @@ public static class TowerSteps
             foreach (var hero in Company)
                 team.AddPlayerInfo(game.Shape(hero, it => it with { level = level, star = 1 + level / 10 }).uuid);
             game.Tower.SetPlayerClimbTowerHeroInfoList(team);
-            game.Tower.SetFloor(cleared);
+            game.Tower.Progress.SetFloor(cleared);
         }
 
         /// <summary>From the main menu to the dialog of the next floor.</summary>

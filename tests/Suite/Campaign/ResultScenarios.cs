@@ -212,7 +212,7 @@ public class ResultScenarios : CampaignTest
     public void The_towers_result_pays_its_floor_and_never_leads_to_the_picker(int vip, int cleared, bool climbsOn)
     {
         var (tower, silver, climbed) = (Manager.Menu.stageManager.climbTowerManager, Role.silver, 0);
-        tower.SetFloor(cleared);
+        tower.Progress.SetFloor(cleared);
         (Role.viplevel, Role.continuefight) = (vip, 1);
         Manager.ShowScreen(Screen.Battle);
         Manager.aDManager.ShowClimbTowerReward(Outcome.Win, "", nextFloor: () => climbed++);

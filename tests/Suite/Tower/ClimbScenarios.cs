@@ -57,7 +57,7 @@ public class ClimbScenarios : TowerTest
     [InlineData("equip_btn", "fight_btn")]
     public void No_floor_starts_above_the_top_or_without_a_team(params string[] way)
     {
-        game.Tower.SetFloor(200);
+        game.Tower.Progress.SetFloor(200);
         Try(RtAlertInfo.ClimbTowerTopLimit);
         game.Saved.SetString("playerclimbtower", "{}");
         Restart();
@@ -206,7 +206,7 @@ public class ClimbScenarios : TowerTest
     [InlineData("abyss_btn", "rank_btn")]
     public void The_cross_of_a_pad_reaches_every_control(params string[] way)
     {
-        game.Tower.SetFloor(53);
+        game.Tower.Progress.SetFloor(53);
         game.Follow(["stage_btn", .. way]);
         game.Run(1);
         var (unreached, thumb) = (Targets.Reachable().FindAll(it => it.Find<Control>() is { focusable: true }), new Chance(1));
@@ -252,7 +252,7 @@ public class ClimbScenarios : TowerTest
     [InlineData(30 * 3600, 288)]
     public void Idle_time_is_paid_once_in_units_of_five_minutes(int seconds, int units)
     {
-        game.Tower.SetFloor(25);
+        game.Tower.Progress.SetFloor(25);
         Progress.Saved.time = Util.GetTimeStampSecond() - seconds;
         var before = Purse;
         game.Follow("stage_btn", "climbtower_btn");
@@ -269,7 +269,7 @@ public class ClimbScenarios : TowerTest
     [InlineData(0, 3, 500, 0)]
     public void Quick_rewards_take_their_prices_up_to_the_days_limit(int admode, int taken, int gold, int diamonds)
     {
-        game.Tower.SetFloor(50);
+        game.Tower.Progress.SetFloor(50);
         game.Receive("20002x5000 20003x100");
         var (before, role) = ((Manager.Role.gold, Manager.Role.diamond, Purse), Manager.Role);
         game.Follow("stage_btn", "climbtower_btn");

@@ -65,6 +65,8 @@ public static partial class Util
     /// <exception cref="FormatException">The text is no such date.</exception>
     public static long GetStringTime(string date) => ConvertDateTimeToLong(ParseDate(date));
 
+    public static string GetTime(long timesec) => ConvertLongToDateTime(timesec).ToString("yyyy/MM/dd HH:mm:ss");
+
     public static DateTime GetDateTime() => ConvertLongToDateTime(GetTimeStampSecond());
 
     public static int GetWeek() =>

@@ -7,7 +7,6 @@ public static partial class Util
 
     public static long GetMinLong(long a, long b) => Math.Min(a, b);
     public static long GetMaxLong(long a, long b) => Math.Max(a, b);
-    public static string GetTime(long timesec) => ConvertLongToDateTime(timesec).ToString("yyyy/MM/dd HH:mm:ss");
     public static int GetDayOfMonth() => GetDateTime().Day;
 
     /// <summary>"1,2,3"; the glue is one character.</summary>

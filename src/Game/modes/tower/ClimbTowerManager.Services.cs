@@ -13,8 +13,6 @@ public partial class ClimbTowerManager
 
     public void LoadPlayerClimbTowerInfo() => Progress.Load(uuid => Game.playermanager.GetPlayerInfo(uuid).InfoId != 0);
 
-    public void SetFloor(int cleared) => Progress.SetFloor(cleared);
-
     /// <summary>A copy of the team, to be edited.</summary>
     public TowerTeam GetPlayerClimbTowerHeroInfoList() => new(Progress.Team.Places);
 

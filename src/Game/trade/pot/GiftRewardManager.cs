@@ -58,8 +58,6 @@ public class GiftRewardManager : ManagerBase
     /// <summary>Announces a gift by its row of the table "limitreward".</summary>
     public void AddReward(int rewardid) => Pot.Announce(Game.gamedata.getLimitRewardInfo(rewardid));
 
-    public void AddRewardCount(int itemcount) => Pot.Pour(itemcount);
-
     public void LimitAdReward()
     {
         Hide();
@@ -102,6 +100,8 @@ public class GiftRewardManager : ManagerBase
     // Nothing in the game calls these.
 
     int _rewardidx;
+
+    public void AddRewardCount(int itemcount) => Pot.Pour(itemcount);
 
     /// <summary>Grants the goods that the shown gift's row names, and gives them.</summary>
     public List<PlayerItemInfo> GetLimitRewardList()

@@ -83,7 +83,7 @@ static class CampaignMoments
         game.Click("continue_btn");
 
         game.Manager.Role.viplevel = 501;
-        game.Manager.Menu.stageManager.climbTowerManager.SetFloor(14);
+        game.Manager.Menu.stageManager.climbTowerManager.Progress.SetFloor(14);
         game.Manager.aDManager.ShowClimbTowerReward(PlayerGameResultManager.Wintype.Win, "", nextFloor: () => { });
         game.Picture("tower", settle: 3);
         game.Click("climbquit_btn");

@@ -39,13 +39,13 @@ public static class TowerMoments
         game.RunUntil(() => game.Tower.Progress.Cleared == 53);
         game.Picture("run");
         game.Manager.Menu.Show();
-        game.Tower.SetFloor(194);
+        game.Tower.Progress.SetFloor(194);
         game.OpenFloor();
         game.Picture("captain");
         game.Press(Key.Escape);
-        game.Tower.SetFloor(199);
+        game.Tower.Progress.SetFloor(199);
         game.Picture("last", settle: 1);
-        game.Tower.SetFloor(200);
+        game.Tower.Progress.SetFloor(200);
         game.Picture("top", settle: 1);
         game.Follow("fight_btn");
         game.Picture("top-dialog");
