@@ -210,5 +210,5 @@ public class WorldMapManager : ManagerBase
     }
 
     void AddActivityStageInfo(ActivityFinishType kind, Func<PlayerCityInfo, int> level) =>
-        Game.Menu.activityManager.AddActivityType(kind, goal => Map.Cities.Own.Count(city => level(city) >= goal.star));
+        Game.Holdings.Report(kind, goal => Map.Cities.Own.Count(city => level(city) >= goal.star));
 }

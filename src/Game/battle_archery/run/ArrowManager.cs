@@ -14,7 +14,7 @@ public class ArrowManager : ManagerBase
     /// <summary>Counts one more game, and starts it.</summary>
     public void Fight()
     {
-        Game.Menu.taskManager.AddTaskValue(HalvexTaskManager.TaskType.PlayCount, 1);
+        Game.Holdings.Report(HalvexTaskManager.TaskType.PlayCount, 1);
         Show();
         autoRotation.GameStart();
     }

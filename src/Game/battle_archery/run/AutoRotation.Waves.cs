@@ -118,7 +118,7 @@ public partial class AutoRotation
         arrowPlayerMove.TintStick(grey: stage / 100 % 10 is 1 or 2);
     }
 
-    static void Report(TaskType deed) => Game.Menu.taskManager.AddTaskValue(deed, 1);
+    static void Report(TaskType deed) => Game.Holdings.Report(deed, 1);
 
     void StartWaves()
     {

@@ -112,7 +112,7 @@ public class HXDataRole(Holdings holdings)
         World.Preferences.SetInt("Level", level = levels.LevelOf(exp, MainUIManager.ExpType.Lead));
         if (level >= TopLevel)
             World.Preferences.SetInt("Exp", exp = levels.RowOf(level).leadtotal);
-        holdings.Tell(TaskType.LeaderLv, level);
+        holdings.Report(TaskType.LeaderLv, level);
     }
 
     /// <summary>0 for what is no number.</summary>
@@ -128,7 +128,7 @@ public class HXDataRole(Holdings holdings)
     {
         if (power < n)
             return false;
-        holdings.Tell(TaskType.AllPower, n);
+        holdings.Report(TaskType.AllPower, n);
         AddPower(-n);
         return true;
     }
@@ -136,7 +136,7 @@ public class HXDataRole(Holdings holdings)
     /// <summary>Gives back what was taken for something that has not begun. It is not spent, so it counts for no task either.</summary>
     public void ReturnPower(int n)
     {
-        holdings.Tell(TaskType.AllPower, -n);
+        holdings.Report(TaskType.AllPower, -n);
         AddPower(n);
     }
 

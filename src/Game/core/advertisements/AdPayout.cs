@@ -70,7 +70,7 @@ public sealed class AdPayout(HalvexManager game)
     {
         Log.Info($"onReward {kind}");
         onadclickreward = false;
-        Menu.taskManager.AddTaskValue(HalvexTaskManager.TaskType.ADReward, 1);
+        game.Holdings.Report(HalvexTaskManager.TaskType.ADReward, 1);
 
         if (kind == AdType.StageReward)
         {
@@ -82,7 +82,7 @@ public sealed class AdPayout(HalvexManager game)
         Menu.aDManager.Hide();
         game.adRewards[kind]();
         if (!onusecard)
-            Menu.activityManager.AddActivityType(ActivityFinishType.AdReward, 1);
+            game.Holdings.Report(ActivityFinishType.AdReward, 1);
         onusecard = false;
     }
 }

@@ -23,7 +23,7 @@ public partial class HalvexPlayerManager
     public void UpdatePlayerEnchantActivity()
     {
         var sets = Playerlist.Values.Select(LargestEnchantSet).ToList();
-        holdings.Tell(ActivityFinishType.EnchantPart, goal => sets.Count(pieces => pieces >= goal.star));
+        holdings.Report(ActivityFinishType.EnchantPart, goal => sets.Count(pieces => pieces >= goal.star));
     }
 
     /// <summary>The portraits that the player may choose: each hero's own, then those won for that hero.</summary>

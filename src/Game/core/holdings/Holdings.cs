@@ -27,22 +27,22 @@ public sealed class Holdings
         gamedata.ChosenLinkOf = heroid => playermanager.getPlayerInfoForHeroID(heroid).selectlinkid;
     }
 
-    /// <summary>Those of the running game.</summary>
+    /// <summary>Those of the running game, for what is made anywhere and in passing, such as a <see cref="Price"/>.</summary>
     public static Holdings Current { get; private set; }
 
-    /// <summary>Tells of each thing that the player does. Tasks and activities count it.</summary>
-    public event Action<Feat>? Did;
+    /// <summary>The player has done something. Tasks and activities listen, and count it.</summary>
+    public event Action<Feat>? Reported;
 
     public HXDataRole Role => hxdata.hXDataRole;
 
     public ExperienceItems Experience => new(id => gamedata.getItemInfo(id).value, Items.GetPlayerItemCount);
 
-    public void Tell(TaskType task, int count) => Did?.Invoke(new() { Task = task, Count = count });
+    public void Report(TaskType task, int count) => Reported?.Invoke(new() { Task = task, Count = count });
 
-    public void Tell(ActivityFinishType goal, int count, int quality = 0) => Did?.Invoke(new() { Goal = goal, Count = count, Quality = quality });
+    public void Report(ActivityFinishType goal, int count, int quality = 0) => Reported?.Invoke(new() { Goal = goal, Count = count, Quality = quality });
 
-    /// <summary>For goals that are counted anew after each change.</summary>
-    public void Tell(ActivityFinishType goal, Func<LimitActivityInfo, int> count) => Did?.Invoke(new() { Goal = goal, CountFor = count });
+    /// <summary>For goals that are counted anew after each change. Each row of the table may ask for something else.</summary>
+    public void Report(ActivityFinishType goal, Func<LimitActivityInfo, int> count) => Reported?.Invoke(new() { Goal = goal, CountFor = count });
 
     /// <summary>Grants rewards of any kind. Showing them is up to a panel.</summary>
     public void Grant(IEnumerable<PlayerItemInfo> rewards) => new RewardRoad(gamedata, playermanager, Items).Grant(rewards);

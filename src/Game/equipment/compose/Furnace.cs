@@ -33,7 +33,7 @@ public sealed class Furnace(Holdings holdings)
     {
         if (iron < 1 || !holdings.Items.ConsumeItem(ItemConfig.ForgeMaterial, iron))
             return RtAlertInfo.NoItem;
-        holdings.Tell(ActivityFinishType.Decompose, iron, iron % Qualities + 1);
+        holdings.Report(ActivityFinishType.Decompose, iron, iron % Qualities + 1);
         holdings.Items.AddItem(YieldOf(iron));
         return null;
     }
@@ -75,7 +75,7 @@ public sealed class Furnace(Holdings holdings)
         return iron;
     }
 
-    public void ReportLevel() => holdings.Tell(ActivityFinishType.Sublimation, Sublimation.playercomposeInfo.lv);
+    public void ReportLevel() => holdings.Report(ActivityFinishType.Sublimation, Sublimation.playercomposeInfo.lv);
 
     int LevelOf(int exp) => Math.Min(holdings.gamedata.Levels.LevelOf(exp, MainUIManager.ExpType.Hero), TopLevel);
 

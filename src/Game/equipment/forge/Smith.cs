@@ -87,7 +87,7 @@ public sealed class Smith(Holdings holdings)
         var counter = _enchentmax + (quality >= PityQuality ? 1 : 0);
         lines = new EnchantDraw(holdings.gamedata, Chance.Rules, best: counter >= PityDraws).Lines(piece, quality, locks);
         SaveEnchanentMinimum(counter >= PityDraws ? 0 : counter);
-        holdings.Tell(TaskType.Enchant, 1);
+        holdings.Report(TaskType.Enchant, 1);
         return null;
     }
 

@@ -52,7 +52,7 @@ public sealed partial class EquipStore
     public void EquipAcitivtyUpdate()
     {
         var fine = GetActivityEquipUpList().FindAll(piece => piece.quality > CountedAbove && piece.star > CountedAbove);
-        holdings.Tell(ActivityFinishType.EquipUp, goal => fine.Count(piece => piece.quality == goal.quality && piece.star >= goal.star));
+        holdings.Report(ActivityFinishType.EquipUp, goal => fine.Count(piece => piece.quality == goal.quality && piece.star >= goal.star));
     }
 
     public List<EquipInfo> GetActivityEquipUpList() =>

@@ -2,7 +2,7 @@ using static Halvex.HalvexStruct.ActivityGroupType;
 
 namespace Halvex;
 
-/// <summary>The five activities. The features report to it how far the player has come; it draws only while it shows.</summary>
+/// <summary>The five activities. It counts at once how far the player has come, and draws only while it shows.</summary>
 public class ActivityManager : ManagerBase
 {
     /// <summary>By activity: the hero on its banner, and the first of its tabs.</summary>
@@ -34,7 +34,7 @@ public class ActivityManager : ManagerBase
     {
         Goals.Load();
         Ladder.Load(Util.GetTimeToday());
-        Game.Holdings.Did += Count;
+        Game.Holdings.Reported += Count;
         Scan();
         Game.adRewards[AdType.AutoReward] = AutoGetActivityReward;
         FinishTip.Ask(() => Enum.GetValues<ActivityType>().Any(AnyClaimable));
@@ -101,14 +101,14 @@ public class ActivityManager : ManagerBase
         }
     }
 
-    void Count(Feat deed)
+    void Count(Feat feat)
     {
-        if (deed.Goal is not { } goal)
+        if (feat.Goal is not { } goal)
             return;
-        if (deed.CountFor is { } count)
+        if (feat.CountFor is { } count)
             AddActivityType(goal, count);
         else
-            AddActivityType(goal, deed.Count, deed.Quality);
+            AddActivityType(goal, feat.Count, feat.Quality);
     }
 
     bool AnyClaimable(ActivityType activity) => Goals.RowsOf(activity).Any(Goals.IsClaimable) || Ladder.RungsOf(activity).Any(Ladder.IsClaimable);

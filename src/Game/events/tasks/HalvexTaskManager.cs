@@ -1,6 +1,6 @@
 namespace Halvex;
 
-/// <summary>The task panel. Every part of the game reports to it; it counts at once, and draws only while it shows.</summary>
+/// <summary>The task panel. It counts at once whatever the game reports, and draws only while it shows.</summary>
 public class HalvexTaskManager : ManagerBase
 {
     public enum TaskGroup { Daily = 1, Login, PlayerLevel, AutoAdd }
@@ -33,7 +33,7 @@ public class HalvexTaskManager : ManagerBase
     public void Init()
     {
         Book.Load(Util.GetTimeToday());
-        Game.Holdings.Did += Count;
+        Game.Holdings.Reported += Count;
         foreach (var group in Enum.GetValues<TaskGroup>())
             FinishTip.Ask(() => AnyFinished(group));
     }
@@ -87,10 +87,10 @@ public class HalvexTaskManager : ManagerBase
         Game.Menu.songManager.AddPoint(claimed.Sum(row => row.point));
     }
 
-    void Count(Feat deed)
+    void Count(Feat feat)
     {
-        if (deed.Task is { } task)
-            AddTaskValue(task, deed.Count);
+        if (feat.Task is { } task)
+            AddTaskValue(task, feat.Count);
     }
 
     bool AnyFinished(TaskGroup group) => Book.AnyFinished(group, Game.Role.viplevel);

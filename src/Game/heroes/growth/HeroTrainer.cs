@@ -46,7 +46,7 @@ public sealed class HeroTrainer(Holdings holdings)
         hero.heroexp += holdings.Experience.Total(books);
         if (Buy(hero with { level = LevelOf(hero) }, books) is { } refusal)
             return refusal;
-        holdings.Tell(TaskType.ExpUse, 1);
+        holdings.Report(TaskType.ExpUse, 1);
         return null;
     }
 
@@ -67,7 +67,7 @@ public sealed class HeroTrainer(Holdings holdings)
 
     /// <summary>Tells the limited-time activities how many heroes have the stars that they ask for.</summary>
     public void UpdatePlayerActivity() =>
-        holdings.Tell(ActivityFinishType.HeroBroken, goal => Roster.GetPlayerList().Sum(hero => Stars.TimesMet(goal, hero)));
+        holdings.Report(ActivityFinishType.HeroBroken, goal => Roster.GetPlayerList().Sum(hero => Stars.TimesMet(goal, hero)));
 
     public bool CanBreakThrough(Hero hero) => holdings.Items.CheckPlayerItemList(Stars.CostOf(hero.InfoId, hero.star));
 

@@ -31,7 +31,7 @@ public sealed class TalentTrainer(Holdings holdings)
             if (talent.Pieces is { } pieces)
                 AddPieces(pieces);
             else
-                holdings.Tell(TaskType.UnlockCard, Talents.OwnedCount);
+                holdings.Report(TaskType.UnlockCard, Talents.OwnedCount);
         }
         return drawn;
     }
@@ -52,7 +52,7 @@ public sealed class TalentTrainer(Holdings holdings)
 
         holdings.Items.ConsumeItem(holdings.gamedata.getArrowSkillCardInfo(cardid).brokenid, price.itemcount);
         Talents.Raise(cardid);
-        holdings.Tell(TaskType.LevelUpCard, Talents.LevelSum);
+        holdings.Report(TaskType.LevelUpCard, Talents.LevelSum);
         return true;
     }
 

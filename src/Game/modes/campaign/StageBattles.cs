@@ -74,8 +74,8 @@ public sealed class StageBattles(HalvexManager game)
         Log.Info("游戏通关");
         if (game.Factions.CheckFirstHero() && game.gamedata.getMapAddRewardInfo(fight.Stage).limitid is not 0 and var gift)
             game.Menu.giftRewardManager.AddReward(gift);
-        game.Menu.taskManager.AddTaskValue(TaskType.FinishStage, 1);
-        game.Menu.taskManager.AddTaskValue(TaskType.FinishStageID, fight.Stage);
+        game.Holdings.Report(TaskType.FinishStage, 1);
+        game.Holdings.Report(TaskType.FinishStageID, fight.Stage);
         game.aDManager.ShowMapReward(fight.Stage, PlayerGameResultManager.Wintype.Win);
         game.loadingManager.halvexGameProgess.RecordWin(fight.Stage, fight.Difficulty);
     }

@@ -48,11 +48,11 @@ public class RecruitDraw(Holdings holdings)
         {
             case LotteryRollType.Hero:
                 counter = ref Role.lotteryHero;
-                holdings.Tell(TaskType.LotteryHero, slots.Count);
+                holdings.Report(TaskType.LotteryHero, slots.Count);
                 break;
             case LotteryRollType.Equip:
                 counter = ref Role.lotteryEquip;
-                holdings.Tell(TaskType.LotteryEquip, slots.Count);
+                holdings.Report(TaskType.LotteryEquip, slots.Count);
                 break;
         }
 

@@ -36,7 +36,7 @@ public class ArrowSkillPrefabManager : ManagerBase
         if (!canuseskill || !HasMana || AutoRotation.instance.finish)
             return;
         readyAt = World.Clock.Time + CardCdMax;
-        Game.Menu.taskManager.AddTaskValue(HalvexTaskManager.TaskType.UseSKill, 1);
+        Game.Holdings.Report(HalvexTaskManager.TaskType.UseSKill, 1);
 
         // By hand, a card is as strong as the leader's talent for it, however far it has risen in the run.
         CardCaster.Cast(card, Game.Collections.Talents.getPlayerArrowSkillCardInfo(card.id).level);

@@ -33,7 +33,7 @@ public sealed record RunResult(int Stage, bool IsBest, int addvalue, int Experie
 
         holdings.Grant(result.Rewards);
         pot.Pour(gift);
-        holdings.Tell(HalvexTaskManager.TaskType.StageMax, role.maxstageid);
+        holdings.Report(HalvexTaskManager.TaskType.StageMax, role.maxstageid);
         return result;
     }
 }

@@ -53,7 +53,7 @@ public class HalvexGameProgess : StagePicker
     }
 
     /// <summary>Tells the limited-time activities how far the stages are open.</summary>
-    public void UpdateStageActivity() => Game.Menu.activityManager.AddActivityType(ActivityFinishType.FinishStage, goal => HardList.CountAt(goal.star));
+    public void UpdateStageActivity() => Game.Holdings.Report(ActivityFinishType.FinishStage, goal => HardList.CountAt(goal.star));
 
     public override void OnProgessClick(SceneObject widget)
     {

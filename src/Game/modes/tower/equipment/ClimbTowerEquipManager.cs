@@ -35,7 +35,7 @@ public partial class ClimbTowerEquipManager : ManagerBase
     public static void UpdateClimbEquipActivity()
     {
         for (var work = ActivityFinishType.Strength; work <= ActivityFinishType.Awake; work++)
-            Game.Menu.activityManager.AddActivityType(work, goal => Store.CountAt(goal.star, work));
+            Game.Holdings.Report(work, goal => Store.CountAt(goal.star, work));
     }
 
     public void Open(CloseType closing)
