@@ -34,7 +34,10 @@ public static class World
     /// <param name="scene">Builds the scene under the root: now, and after every reload.</param>
     public static void Start(Device device, Preferences preferences, Action<SceneObject> scene)
     {
-        (Device, Preferences, Audio, HasQuit) = (device, preferences, new(), false);
+        Device = device;
+        Preferences = preferences;
+        Audio = new();
+        HasQuit = false;
         (populate, outerContext) = (scene, SynchronizationContext.Current);
         Load();
     }
@@ -122,7 +125,12 @@ public static class World
     static void Load()
     {
         reloading = false;
-        (Clock, Input, Callbacks, TimedCalls, Tweens, Routines) = (new(), new(), new(), new(), new(), new());
+        Clock = new();
+        Input = new();
+        Callbacks = new();
+        TimedCalls = new();
+        Tweens = new();
+        Routines = new();
         SynchronizationContext.SetSynchronizationContext(Routines);
         (Audio.Music, Surround) = (null, default);
         Preferences.Unseal();

@@ -69,7 +69,10 @@ public sealed partial class Input
         World.Root.Arrange();
         Hover();
         IsSecondClick = World.Clock.RealTime - pressedWhen < DoubleClickSeconds && Vector2.Distance(Pointer, pressedAt) < DragThreshold;
-        (pressed, pressedAt, pressedWhen, ByKeys) = (hovered, Pointer, World.Clock.RealTime, false);
+        pressed = hovered;
+        pressedAt = Pointer;
+        pressedWhen = World.Clock.RealTime;
+        ByKeys = false;
         IsPressed = true;
         way.Clear();
         Focus = pressed;

@@ -21,8 +21,18 @@ sealed class Motion
 
     public void Begin(SceneObject owner, object subject, Channel channel, Vector4 to, float seconds)
     {
-        (Owner, this.subject, this.channel, from, this.to, this.seconds) = (owner, subject, channel, null, to, seconds);
-        (Ease, Elapsed, Loops, ThereAndBack, RealTime, Completion) = (Ease.Out, 0, 1, false, false, null);
+        Owner = owner;
+        this.subject = subject;
+        this.channel = channel;
+        from = null;
+        this.to = to;
+        this.seconds = seconds;
+        Ease = Ease.Out;
+        Elapsed = 0;
+        Loops = 1;
+        ThereAndBack = false;
+        RealTime = false;
+        Completion = null;
     }
 
     public void Advance()

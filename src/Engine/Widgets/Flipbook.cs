@@ -16,7 +16,10 @@ public sealed class Flipbook : Component
     /// <summary>Shows the first frame at once. With <paramref name="then"/> it plays once and calls that; without, it loops.</summary>
     public void Play(Sprite[] newFrames, float newPeriod, Action? then = null)
     {
-        (frames, period, ended, elapsed) = (newFrames, newPeriod, then, 0);
+        frames = newFrames;
+        period = newPeriod;
+        ended = then;
+        elapsed = 0;
         ShowFrame();
     }
 

@@ -103,7 +103,10 @@ public partial class HalvexManager
     {
         var isQuick = QuickFight;
         DropBattle();
-        (gameType, turn, mapexp, levelBefore) = (mode.Type, 1, 0, Role.level);
+        gameType = mode.Type;
+        turn = 1;
+        mapexp = 0;
+        levelBefore = Role.level;
         Battle = mode.SetUp(gamedata, new Leader(Holdings, AddMapExp));
         Battle.IsQuick = isQuick;
         return Battle;

@@ -48,8 +48,13 @@ public partial class HalvexManager : Component
     public HalvexManager()
     {
         instance = this;
-        (dataMgr, sceneMgr, phone) = (new(Holdings), new(Holdings), new(this));
-        (adPayout, cloud, stages, cmd) = (new(this), new(this), new(this), new(this));
+        dataMgr = new(Holdings);
+        sceneMgr = new(Holdings);
+        phone = new(this);
+        adPayout = new(this);
+        cloud = new(this);
+        stages = new(this);
+        cmd = new(this);
         netCallback = new(typeof(CommandGame), cmd.Analytical);
         netMgr = new(servers, netCallback, cmd.game.SessionOpen);
     }

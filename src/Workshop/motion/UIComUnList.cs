@@ -22,7 +22,10 @@ public class UIComUnList : Component
 
     public void Init(int count, UpdateListItem updateItem)
     {
-        (Window, m_updateItem, m_curSbVal, m_item.active) = (new(count, m_fixedColCount), updateItem, m_sb.value, false);
+        Window = new(count, m_fixedColCount);
+        m_updateItem = updateItem;
+        m_curSbVal = m_sb.value;
+        m_item.active = false;
         m_sb.onValueChanged = OnDragSlider;
         for (var i = 0; i <= m_fixedColCount && i < count; i++)
             updateItem(CreateItem(i), i);

@@ -33,12 +33,19 @@ public partial class ArrowEnemyPrefabManager : FieldPiece
     public void Init(ArrowEnemyInfo arrowEnemyInfo, bool boss, Vector2 place)
     {
         Stats.Init(arrowEnemyInfo, (ProGroup)Chance.Rules.Range(1, 5), boss);
-        (frozen, slow, atkanimaiton, oneffecttime, skillcd) = (0, 0, 0, 0, 5);
+        frozen = 0;
+        slow = 0;
+        atkanimaiton = 0;
+        oneffecttime = 0;
+        skillcd = 5;
         skillpro = boss ? Chance.Rules.Range(1, 5) : 0;
 
         var size = boss ? BossSize : 1;
         body.PutAt(place);
-        (HeroActive, body.solid, body.velocity, body.radius) = (0, true, Vector2.Zero, Radius * size);
+        HeroActive = 0;
+        body.solid = true;
+        body.velocity = Vector2.Zero;
+        body.radius = Radius * size;
 
         var hero = Game.gamedata.getPlayerBaseInfo(Game.mainCityManager.LotteryItem(boss ? BossPool : EnemyPool).itemid);
         HeroId = hero.id;

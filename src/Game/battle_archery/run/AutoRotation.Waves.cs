@@ -124,7 +124,10 @@ public partial class AutoRotation
     {
         var continues = HalvexGameSettingInfo.stagecontinue;
         Waves = new(continues ? Math.Max(1, Game.Role.maxstageid) : 1);
-        (KillEnemy, enemyreloadtime, heralded, BossIsFalling) = (0, 0.5f, null, false);
+        KillEnemy = 0;
+        enemyreloadtime = 0.5f;
+        heralded = null;
+        BossIsFalling = false;
         if (!continues)
             enemyExpManager.HideAll();
         UpdateGroundImage();

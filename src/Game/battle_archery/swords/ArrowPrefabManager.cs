@@ -28,8 +28,16 @@ public class ArrowPrefabManager : FieldPiece
     /// <summary>Starts a new life as a piercing sword that stands still.</summary>
     public ArrowPrefabManager Launch(Vector2 place, int swordid, int damage, float seconds, float size = 1)
     {
-        (ArrowDamage, type, ArrowCount, ArrowCrit, ArrowFrozen) = (damage, SwordMode.Piercing, 0, false, 0);
-        (AddRemainCount, Shuttles, self, sworidid, flight) = (false, false, false, swordid, default);
+        ArrowDamage = damage;
+        type = SwordMode.Piercing;
+        ArrowCount = 0;
+        ArrowCrit = false;
+        ArrowFrozen = 0;
+        AddRemainCount = false;
+        Shuttles = false;
+        self = false;
+        sworidid = swordid;
+        flight = default;
         DoMoveTime(seconds);
         sensor.PutAt(place);
         (sensor.velocity, sensor.radius) = (Vector2.Zero, 12 * size);

@@ -34,7 +34,10 @@ public class FieldCamera : Component, IDragHandler
     /// <summary>Begins with the whole of a field of this size, whose middle is (0, 0).</summary>
     public void Open(Vector2 size, float scale)
     {
-        (extent, near, SeesAll, draggedAt) = (size, scale, true, double.MinValue);
+        extent = size;
+        near = scale;
+        SeesAll = true;
+        draggedAt = double.MinValue;
         looksAt = aim = Vector2.Zero;
         Content.scale = new(Zoom);
         Place();

@@ -49,7 +49,10 @@ public partial class GridView : ManageBase, IBattleView
 
     public void Open(Battle battle)
     {
-        (Battle, IsOpen, phase, busyUntil) = (battle, true, TurnState.Player, World.Clock.Time + battle.Mode.OpeningSeconds);
+        Battle = battle;
+        IsOpen = true;
+        phase = TurnState.Player;
+        busyUntil = World.Clock.Time + battle.Mode.OpeningSeconds;
         field.Lay(battle.Board, IsOpenField);
         foreach (var unit in battle.Units)
             field.Add(unit);
@@ -67,7 +70,10 @@ public partial class GridView : ManageBase, IBattleView
 
     public void Close()
     {
-        (IsOpen, busyUntil, breather, last) = (false, 0, 0, null);
+        IsOpen = false;
+        busyUntil = 0;
+        breather = 0;
+        last = null;
         field.ShowLights(false);
         hand.End();
         skillmanager.SkillFinish();

@@ -38,7 +38,11 @@ public class UnitFigure : Component
     {
         sceneObject.KillTweens();
         stand.sceneObject.KillTweens();
-        (Unit, Face, Life, HasFallen, hurt) = (unit, unit.Face, 0, false, default);
+        Unit = unit;
+        Face = unit.Face;
+        Life = 0;
+        HasFallen = false;
+        hurt = default;
         (sceneObject.position, PlayerIcon.Pace) = (place, 0);
         stand.color = PlayerIcon.outlineColor = unit.SideColor;
         life.fill.sprite = lifeColours[(int)unit.PlayerMoveType];

@@ -22,8 +22,15 @@ public sealed class Holdings
     public Holdings()
     {
         Current = this;
-        (hxdata, Items, playermanager, playerMoneyManager) = (new(this), new(this), new(this), new(this));
-        (Lottery, Collections, Tower, Heroes, Factions) = (new(this), new(this), new(gamedata), new(this), new(this));
+        hxdata = new(this);
+        Items = new(this);
+        playermanager = new(this);
+        playerMoneyManager = new(this);
+        Lottery = new(this);
+        Collections = new(this);
+        Tower = new(gamedata);
+        Heroes = new(this);
+        Factions = new(this);
         gamedata.ChosenLinkOf = heroid => playermanager.getPlayerInfoForHeroID(heroid).selectlinkid;
     }
 

@@ -23,7 +23,10 @@ public class ItemPrefabManager : Component
     /// <summary>Item 0 empties the cell; an item with a count of 0 hides it.</summary>
     public void UpdateUI(int itemid, ShopManager.ItemType itemtype, bool priceshow, int count)
     {
-        (this.itemid, this.itemtype, equipuid, issell) = (itemid, itemtype, 0, false);
+        this.itemid = itemid;
+        this.itemtype = itemtype;
+        equipuid = 0;
+        issell = false;
         var isItem = itemtype == ShopManager.ItemType.Item;
         sceneObject.active = itemid == 0 || !isItem || count != 0;
         (Sell.active, Count.text, Out.sprite, Icon.sprite) = (false, "", null, null);
@@ -57,7 +60,10 @@ public class ItemPrefabManager : Component
 
     public void SellType()
     {
-        (Sell.active, Icon.sceneObject.active, ItemPrice.sceneObject.active, Count.text) = (issell, !issell, !issell, "");
+        Sell.active = issell;
+        Icon.sceneObject.active = !issell;
+        ItemPrice.sceneObject.active = !issell;
+        Count.text = "";
         CloseWeaponFlash();
     }
 

@@ -10,9 +10,21 @@ public sealed class Conquest
 
     public Conquest(HalvexData tables, IConqueror player)
     {
-        (Tables, Player, worldCityPath, Garrisons) = (tables, player, new(tables), new(tables));
-        (Cities, Teams, Commander, Wounds, Boxes, Works) = (new(this), new(this), new(this), new(this), new(this), new(this));
-        (Reports, Resolution, Tick, Carriages, Orders) = (new(this), new(this), new(this), new(this), new(this));
+        Tables = tables;
+        Player = player;
+        worldCityPath = new(tables);
+        Garrisons = new(tables);
+        Cities = new(this);
+        Teams = new(this);
+        Commander = new(this);
+        Wounds = new(this);
+        Boxes = new(this);
+        Works = new(this);
+        Reports = new(this);
+        Resolution = new(this);
+        Tick = new(this);
+        Carriages = new(this);
+        Orders = new(this);
     }
 
     public HalvexData Tables { get; }
