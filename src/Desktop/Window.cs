@@ -11,8 +11,8 @@ public class Window : Xna.Game
     // A window that nobody sees wakes only for so many frames at a time.
     const int UnseenFramesAtOnce = 4;
 
-    // So long at most the last picture stands in for one that is half painted.
-    const long PatienceMilliseconds = 1000;
+    // So long at most the last picture stands in for one that is half painted. For the first one there is none, and a cold disk is slow.
+    const long PatienceMilliseconds = 1000, PatienceAtFirst = 6000;
 
     static readonly Vector2 SmallestSize = new(256, 456);
 
@@ -22,7 +22,7 @@ public class Window : Xna.Game
     readonly Action<Window> start;
     readonly Action frame;
     double framesDue;
-    long lastWhole = Environment.TickCount64;
+    long? patienceEnds;
 
     /// <param name="start">Starts the world, once the window is there.</param>
     /// <param name="frame">Runs one frame.</param>
@@ -121,9 +121,11 @@ public class Window : Xna.Game
 
     protected override void EndDraw()
     {
+        var now = Environment.TickCount64;
+        patienceEnds ??= now + PatienceAtFirst;
         if (!Painter.IsHalfPainted)
-            lastWhole = Environment.TickCount64;
-        if (!Painter.IsHalfPainted || Environment.TickCount64 - lastWhole > PatienceMilliseconds)
+            patienceEnds = now + PatienceMilliseconds;
+        if (!Painter.IsHalfPainted || now > patienceEnds)
             base.EndDraw();
     }
 

@@ -15,7 +15,7 @@ public sealed class Painter : ICanvas
     readonly Texture2D white;   // one white pixel, and a clear one to its right
     View view;
     Rect clip;
-    bool lacksBackdrop;
+    bool lacksBackdrop, wasWhole;
 
     public Painter(GraphicsDevice device, bool waitsForPages = false)
     {
@@ -49,6 +49,7 @@ public sealed class Painter : ICanvas
         World.Draw(this);
         batch.Flush();
         IsHalfPainted = lacksBackdrop &= pages.IsReading;
+        wasWhole |= !IsHalfPainted;
         pages.NextFrame();
     }
 
@@ -71,7 +72,8 @@ public sealed class Painter : ICanvas
             return;
         if (texture == null)
         {
-            lacksBackdrop |= seen.Area > World.Canvas.Area / 2;
+            // The very first picture is shown with all that belongs to it; there is no older one to excuse a gap.
+            lacksBackdrop |= !wasWhole || seen.Area > World.Canvas.Area / 2;
             return;
         }
 
