@@ -15,17 +15,15 @@ public sealed class PlayerPanelTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void Options_start_silent_and_survive_a_restart_but_for_the_close_up()
+    public void Options_survive_a_restart_but_for_the_close_up()
     {
-        Assert.Equal((null, 0), (World.Audio.Music, game.Heard.Count(sound => sound == "march-horn")));
-
         Click("info", "music", "sound", "fight", "auto", "endless", "stagecontinue", "stagecontinue", "continue");
         game.Click("buypower");
-        Assert.Equal("main", World.Audio.Music);
+        Assert.Null(World.Audio.Music);
         game.StartAgain();
 
         Assert.Equal(
-            (true, true, false, true, 1, false),
+            (false, false, false, true, 1, false),
             (HalvexGameSettingInfo.music, HalvexGameSettingInfo.soundeffects, HalvexGameSettingInfo.fight, HalvexGameSettingInfo.auto,
                 HalvexGameSettingInfo.endless, HalvexGameSettingInfo.stagecontinue));
         Assert.Equal((0, 1), (Role.continuefight, Role.autobuypower));

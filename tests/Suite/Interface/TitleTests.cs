@@ -14,6 +14,25 @@ public class TitleTests
         Assert.Equal(expected, game.Manager.loadingManager.LoadingText.text);
     }
 
+    [Theory]
+    [InlineData(true, true)]
+    [InlineData(false, true)]
+    [InlineData(false, false)]
+    public void The_consent_decides_whether_the_game_sounds(bool early, bool on)
+    {
+        using var game = new Playtest();
+        game.RunUntil(() => early || game.Manager.IsReady);
+        Assert.Null(World.Audio.Music);
+        if (!on)
+            game.Click(game.Manager.priviteManager.sound.sceneObject);
+        game.Click("confirm_btn");
+        Assert.Equal(on ? "main" : null, World.Audio.Music);
+
+        game.Restart();
+        game.EnterTitle();
+        Assert.Equal((on ? "main" : null, on), (World.Audio.Music, HalvexGameSettingInfo.soundeffects));
+    }
+
     [Fact]
     public void The_first_faction_brings_its_heroes_and_is_not_asked_for_again()
     {

@@ -35,15 +35,27 @@ public static class HalvexGameSettingInfo
         stagecontinue = saved.GetInt("stagecontinue") == 1;
     }
 
+    /// <summary>Music and effects at once; also before the other options are read.</summary>
+    public static void ChooseSound(bool on)
+    {
+        music = soundeffects = on;
+        SaveSound();
+    }
+
     public static void Save()
     {
+        SaveSound();
         var saved = World.Preferences;
-        saved.SetInt("music", music ? 1 : 0);
-        saved.SetInt("sound", soundeffects ? 1 : 0);
         saved.SetInt("fight", fight ? 1 : 0);
         saved.SetInt("auto", auto ? 1 : 0);
         saved.SetInt("speed", speed);
         saved.SetInt("endless", endless);
         saved.SetInt("stagecontinue", stagecontinue ? 1 : 0);
+    }
+
+    static void SaveSound()
+    {
+        World.Preferences.SetInt("music", music ? 1 : 0);
+        World.Preferences.SetInt("sound", soundeffects ? 1 : 0);
     }
 }
