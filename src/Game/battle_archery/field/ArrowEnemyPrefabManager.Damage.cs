@@ -16,14 +16,18 @@ public partial class ArrowEnemyPrefabManager
         var damage = Run.Values.SwordHit(arrowPrefab.ArrowDamage, Stats.HeroDef, arrowPrefab.ArrowCrit);
         if (arrowPrefab.ArrowCrit)
             Run.BoomEnemy(Place, passive.BoomDis, passive.BoomDamage);
+        var healing = damage;
         if (!Stats.IsBoss && Run.CheckOneKillRandom())
         {
             Log.Info("CheckOneKillRandom");
+
+            // Only the life that the blow had left nourishes him.
+            healing = Math.Max(0, Stats.HeroHp - damage);
             damage = Math.Max(damage, Stats.HeroHp);
             Run.drama.CutDown(Place);
         }
         if (AutoRotation.CheckRandom(passive.AtkAddHp))
-            Run.RecoverValue((int)(HealShare * damage));
+            Run.RecoverValue((int)(HealShare * healing));
         if (arrowPrefab.ArrowFrozen > 0)
             slow = arrowPrefab.ArrowFrozen;
         Suffer(damage, arrowPrefab.ArrowCrit);
