@@ -10,7 +10,7 @@ public record struct Tally(PopPrefabManager? Number, Since Begun, long Sum)
 /// <summary>What floats over the field: numbers, the names of skills, and finds. No number hides another, or the hero.</summary>
 public class POPManager : FieldPiece
 {
-    const float NumberHeight = 80, SkillHeight = 250, BetweenSkills = 40;
+    const float NumberHeight = 80, SkillHeight = 210, BetweenSkills = 40;
 
     static readonly Vector2 RoomOfNumber = new(100, 46), RoomOfHero = new(90, 70);
 

@@ -8,13 +8,11 @@ public class ArrowStoneUIManager : ManagerBase
     // Bound by name from the document in assets/scenes.
     public SceneObject band;
     public Image portrait;
-    public Text bossName;
     public Text? GoldValue;
 
     public void Show(int heroid)
     {
-        var boss = Look.Of(Game.gamedata.getPlayerBaseInfo(heroid));
-        (portrait.sprite, bossName.text) = (boss.Picture, $"{boss.Name}在此，谁敢一战！");
+        portrait.sprite = Look.Of(Game.gamedata.getPlayerBaseInfo(heroid)).Picture;
         Show();
         World.Audio.Play("boss-warning");
         band.KillTweens();
