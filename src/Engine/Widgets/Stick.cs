@@ -8,6 +8,9 @@ public sealed class Stick : Component, IPointerHandler
     /// <summary>The distance of a full tilt.</summary>
     public float radius = 60;
 
+    /// <summary>How far its ring makes way upwards while it rests.</summary>
+    public float lift;
+
     Vector2 home;
     bool held;
 
@@ -33,7 +36,12 @@ public sealed class Stick : Component, IPointerHandler
 
     protected internal override void OnHidden() => LetGo();
 
-    protected internal override void Arrange() => handle.position = World.Clock.IsHeld ? Vector2.Zero : value * radius * 0.7f;
+    protected internal override void Arrange()
+    {
+        if (!held)
+            background.position = home + new Vector2(0, lift);
+        handle.position = World.Clock.IsHeld ? Vector2.Zero : value * radius * 0.7f;
+    }
 
-    void LetGo() => (held, background.position) = (false, home);
+    void LetGo() => held = false;
 }

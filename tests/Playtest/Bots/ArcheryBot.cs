@@ -77,9 +77,18 @@ public sealed class ArcheryBot(Playtest game, int seed = 1, float? alertness = 0
         if (Run.arrowLottery.sceneObject.active)
             game.Click(game.CanClick("confirm_btn") ? "confirm_btn" : "lottery_btn");
         else if (Run.fightSkillManager.sceneObject.active)
-            game.Click(Run.fightSkillManager.Allbtns);
+            ChooseCard(Run.fightSkillManager);
         else
             game.Click("recover_btn");
+    }
+
+    // All of them while he may; then a composed one, or else the noblest.
+    void ChooseCard(FightSkillManager choice)
+    {
+        var best = choice.PlayerCardManagers.Where(slot => slot.sceneObject.active)
+            .MaxBy(slot => Tables.getArrowSkillCardInfo(slot.SkillId) is var card && card.IsOrdinary ? card.quality : int.MaxValue)!;
+        game.Click(choice.Allcount > 0 ? choice.Allbtns : best.sceneObject);
+        game.RunUntil(() => !choice.sceneObject.active, seconds: 1);
     }
 
     void Cast()

@@ -41,7 +41,12 @@ public static class RunSteps
                 game.Battle.AddExp();
         }
 
-        public void TakeCard() => game.Answer("card_1");
+        /// <summary>Takes the first card, and waits until it has reached the hero.</summary>
+        public void TakeCard()
+        {
+            game.Answer("card_1");
+            game.RunUntil(() => !game.Battle.fightSkillManager.sceneObject.active, seconds: 1);
+        }
 
         public void QuitRun()
         {

@@ -3,17 +3,15 @@ namespace Halvex.Tests;
 public class GuideTests
 {
     [Fact]
-    public void The_first_guide_goes_on_after_a_restart_and_never_comes_twice()
+    public void A_new_player_is_sent_to_fight_until_he_has_gone_and_never_twice()
     {
         using var game = new Playtest();
         game.EnterMenu(guided: true);
-        game.Click("click_btn");
-        var second = Guide(game).DescText.text;
-
         Return(game);
-        Assert.True(game.Sees(second));
+        Assert.True(Guide(game).sceneObject.active);
 
-        Finish(game);
+        game.Click("lit_btn");
+        Assert.True(game.Manager.Menu.arrowManager.sceneObject.active);
         Return(game);
         Assert.False(Guide(game).sceneObject.active);
     }
@@ -70,25 +68,23 @@ public class GuideTests
             game.BeginAs(group);
 
         Guide(game).guidelist.Clear();
-        Guide(game).SetGuideStep(1);
+        Guide(game).playerGuideInfo = new();
+        Guide(game).Show();
 
         GuideMoments.Tour(game);
     }
 
     [Fact]
-    public void The_guide_of_the_first_level_ends_on_the_cards_and_its_last_click_takes_one()
+    public void Whoever_comes_home_without_gold_hears_nothing_of_shops()
     {
         using var game = new Playtest();
-        game.EnterMenu();
+        game.EnterMenu(guided: true);
+        Finish(game);
         game.StartRun();
-        game.Manager.guideManager.guidelist.Remove(2);
-        game.ReachNextLevel();
-        game.RunUntil(() => game.CanClick("lit_btn"));
-
-        game.Follow("lit_btn", "lit_btn");
+        game.QuitRun();
+        game.GoHome();
         game.Run(1);
-
-        Assert.Equal(1, game.Hand.skilllist.Count + game.Hand.passivelist.Count);
+        Assert.False(Guide(game).sceneObject.active);
     }
 
     [Fact]

@@ -5,7 +5,7 @@ namespace Halvex;
 // The enemies: how they come, who is near, and what a death brings about.
 public partial class AutoRotation
 {
-    const int NearSpawn = 6, FarSpawn = 12, FarSpawnsAtOnce = 3;
+    const int NearSpawn = 6, FarSpawn = 12, FarSpawnsAtOnce = 3, OrbGuide = 46;
     const float HeldBreath = 0.5f, BossBlastSteps = 9;
 
     public readonly Pool<ArrowEnemyPrefabManager> listenemy;
@@ -107,6 +107,7 @@ public partial class AutoRotation
         }
 
         enemyExpManager.CreateExp(enemy.Place);
+        arrowUIManager.line.Say(OrbGuide);
         DeathAddExp();
         AddLuckStoneValue(enemy.Stats.HeroLuckStoneBase);
         AddLuckValue(enemy.Stats.HeroLuckBase);

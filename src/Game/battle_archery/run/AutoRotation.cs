@@ -210,12 +210,12 @@ public partial class AutoRotation : FieldPiece
     void InitGmastartAnimation()
     {
         opening.Begin();
+        arrowUIManager.line.Say(FirstRunGuide);
         screenShake.sceneObject.scale = new(IntroScale);
         intro = screenShake.sceneObject.ScaleTo(1, IntroSeconds).Eased(Ease.InOut).Then(() =>
         {
             finish = false;
             CreateEnemy(NearSpawn);
-            Game.Menu.guideManager.SetGuideStep(FirstRunGuide);
         });
     }
 }

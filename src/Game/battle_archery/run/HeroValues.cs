@@ -19,6 +19,7 @@ public sealed partial class HeroValues(HalvexData tables, HeroGifts gifts, Func<
 
     readonly float[] values = new float[Lines + 1];
     readonly int[] playerarrowlist = new int[Lines + 1];    // the levels gained in this run
+    readonly int[] purchases = new int[Lines + 1];
 
     /// <summary>0 for what is no line of research.</summary>
     public float this[Line line] => IsLine((int)line) ? values[(int)line] : 0;
@@ -29,6 +30,20 @@ public sealed partial class HeroValues(HalvexData tables, HeroGifts gifts, Func<
     {
         if (IsLine(line))
             playerarrowlist[line] += levels;
+    }
+
+    public int PurchasesOf(int line) => IsLine(line) ? purchases[line] : 0;
+
+    /// <summary>One level of research is too little to be felt in a run, so that he gets several at once.</summary>
+    public void Buy(int line)
+    {
+        if (!IsLine(line))
+            return;
+        var row = tables.getArrowInfo(line);
+        var brought = row.ValueAt(researchLevel(line)) + GiftFor((Line)line);
+        purchases[line]++;
+        AddBattleLevels(line, Math.Max(1, (int)MathF.Round(row.runshare / 100f * brought / row.addvalue)));
+        Refresh(line);
     }
 
     /// <summary>After a change of the timed buffs.</summary>
@@ -61,6 +76,13 @@ public sealed partial class HeroValues(HalvexData tables, HeroGifts gifts, Func<
     }
 
     static bool IsLine(int line) => line is >= 1 and <= Lines;
+
+    int GiftFor(Line line) => line switch
+    {
+        Line.ArrowAtk => gifts.RecordAttack + gifts.Attack,
+        Line.TowerHp => gifts.Life,
+        _ => 0,
+    };
 
     // The cap of a line holds for what is learnt; buffs go beyond it.
     float Raised(Line line, float learnt)

@@ -12,6 +12,7 @@ public static partial class HalvexStruct
         public float basevalue;
         public int max;     // the cap of basevalue + addvalue × level; 0 = none
         public float addvalue;
+        public int runshare;    // what a purchase in a run adds, in per cent of what the hero brought; at least one level
         public int unlock;  // 1 = owned from the start
     }
 

@@ -48,6 +48,17 @@ public class GuideManager : ManagerBase
         UpdateGuideUI();
     }
 
+    /// <summary>For a panel that says a row in a line of its own: null once it has been said.</summary>
+    public string? Say(int id)
+    {
+        if (HasRun(id))
+            return null;
+        var row = Game.gamedata.getGuideInfo(id);
+        guidelist.Add(row.guidetype);
+        SavePlayerGuideInfo();
+        return row.desc;
+    }
+
     /// <summary>A guide that the table lacks counts as seen.</summary>
     public bool HasRun(int id) => Game.gamedata.getGuideInfo(id).guidetype is var type && (type == 0 || guidelist.Contains(type));
 

@@ -5,6 +5,11 @@ public partial class MainUIManager : ManagerBase
 {
     static readonly Dictionary<string, int> LevelGates = new() { ["picturescroll_btn"] = 30, ["record_btn"] = RecordTrainer.OpeningLevel };
 
+    const float CrossfadeSeconds = 0.2f;
+
+    /// <summary>The first rows of the lessons about the city's doors.</summary>
+    static readonly int[] Lessons = [41, 141, 142];
+
     // Bound by name from the document in assets/scenes.
     public Door[] btns;
     public SceneObject Home;    // the city and its doors
@@ -97,6 +102,7 @@ public partial class MainUIManager : ManagerBase
     /// <summary>Returns to the menu from wherever the player is.</summary>
     public void OpenMainUI()
     {
+        Cancel(LeaveHome);
         Home.active = true;
         mainUIPlayerInfo.Show();
         foreach (var feature in features)
@@ -107,6 +113,13 @@ public partial class MainUIManager : ManagerBase
         guideManager.Show();
         giftRewardManager.CheckTip();
         Game.UpdateMusic();
+    }
+
+    /// <summary>A few doors more, when he comes home from a run with gold to spend.</summary>
+    public void Teach()
+    {
+        if (Game.Collections.Research.AnyAffordable(Game.Role.gold))
+            guideManager.SetGuideStep(Lessons.FirstOrDefault(lesson => !guideManager.HasRun(lesson)));
     }
 
     /// <summary>The red dot on a door.</summary>
@@ -157,9 +170,12 @@ public partial class MainUIManager : ManagerBase
         _ => null,
     };
 
+    // The city stays until the battle has faded in over it.
     void Fight()
     {
-        Home.active = false;
         arrowManager.Fight();
+        After(CrossfadeSeconds, LeaveHome, realTime: true);
     }
+
+    void LeaveHome() => Home.active = false;
 }

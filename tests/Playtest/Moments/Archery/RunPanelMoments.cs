@@ -43,7 +43,8 @@ public static class RunPanelMoments
         game.ReachNextLevel();
         game.Picture("dealing", settle: 0.25f);
         game.Picture("first");
-        game.TakeCard();
+        game.Click("card_1");
+        game.Film("taken", seconds: 1);
 
         (game.Manager.Role.viplevel, game.Manager.Role.diamond) = (Vip, 100);
         game.GiveCards(5, 21001, 21024, 21017);

@@ -2,6 +2,9 @@ namespace Halvex.Tests;
 
 public static class GuideMoments
 {
+    /// <summary>The rows that a run says beside the fight, and then over the first cards.</summary>
+    static readonly int[] Lines = [45, 46, 47, 2];
+
     [Moment]
     public static void EveryRow(Playtest game)
     {
@@ -9,11 +12,25 @@ public static class GuideMoments
         Tour(game);
     }
 
-    /// <summary>From the menu's guide to every screen that has one, until no row of the table is left.</summary>
+    /// <summary>From the menu's guide through the first runs to every screen that has one, until no row of the table is left.</summary>
     public static void Tour(Playtest game)
     {
         var unseen = game.Manager.gamedata.guidelist.Keys.ToHashSet();
         Follow();
+        HalvexGameSettingInfo.stagecontinue = false;
+        game.StartRun();
+        Array.ForEach(Lines, Hear);
+
+        game.Manager.Role.AddGold(1000);
+        for (var run = 1; run <= 3; run++)
+        {
+            game.QuitRun();
+            game.GoHome();
+            Follow();
+            game.StartRun();
+        }
+        game.QuitRun();
+        game.GoHome();
 
         string[][] ways = [["info_btn"], ["build_btn"], ["talent_btn"], ["task_btn"], ["shop_btn"], ["hero_btn", "hero_149"], ["seal_btn"]];
         foreach (var way in ways)
@@ -26,13 +43,6 @@ public static class GuideMoments
             game.BackToMenu();
         }
 
-        game.StartRun();
-        Follow();
-        game.ReachNextLevel();
-        Follow();
-        game.TakeCard();
-        game.Check(!World.Clock.IsHeld, "the run goes on");
-
         game.Restart();
         game.EnterMenu(guided: true);
         game.ShowStage(1);
@@ -40,6 +50,23 @@ public static class GuideMoments
         Follow();
         game.Check(game.CanClick("Move") && !World.Clock.IsHeld, "the first hero waits for his command");
         game.Check(unseen.Count == 0, $"every row is shown, also {string.Join(", ", unseen)}");
+
+        void Hear(int line)
+        {
+            var row = game.Manager.gamedata.getGuideInfo(line);
+            game.Battle.fightSkillManager.select = line != 2;   // no level comes before its line
+            if (line == 47)
+                game.Battle.LuckValue = 100;
+            if (line == 2)
+                game.ReachNextLevel();
+            game.RunUntil(() => game.Sees(row.desc), seconds: 12);
+            game.Picture($"{line}", settle: 0.9f);
+            game.Check(CanBeClicked(GuideManager.WidgetsOf(row)), $"{row.name} answers at once");
+            if (line == 2)
+                game.TakeCard();
+            game.Check(!World.Clock.IsHeld, "the run goes on");
+            unseen.Remove(line);
+        }
 
         void Follow()
         {
@@ -69,7 +96,10 @@ public static class GuideMoments
         game.Check(hole.Intersect(guide.GuideRolePlane.WorldRect).IsEmpty, $"the speaker of row {row.idx} leaves the hole free");
 
         guide.sceneObject.active = false;
-        game.Check(!widgets.Where(it => it.Find<Button>() is { interactable: true }).Except(Targets.Reachable()).Any(), $"nothing but the guide covers {row.name}");
+        game.Check(CanBeClicked(widgets), $"nothing but the guide covers {row.name}");
         guide.sceneObject.active = true;
     }
+
+    static bool CanBeClicked(List<SceneObject> widgets) =>
+        !widgets.Where(it => it.Find<Button>() is { interactable: true }).Except(Targets.Reachable()).Any();
 }

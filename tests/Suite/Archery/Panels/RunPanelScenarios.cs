@@ -168,6 +168,7 @@ public sealed class RunPanelScenarios : IDisposable
         Assert.Equal((true, false), (Choice.select, game.Sees("暂歇")));
 
         game.Press(Key.Three);
+        game.Run(0.6f);
         Assert.Equal((1, false), (game.Hand.LevelOf(third), World.Clock.IsHeld));
     }
 
@@ -200,13 +201,44 @@ public sealed class RunPanelScenarios : IDisposable
         Assert.Equal((false, false), (Battle.finish, World.Clock.IsHeld));
     }
 
+    [Theory]
+    [InlineData(0, 3)]
+    [InlineData(Vip, 5)]
+    public void All_three_cards_can_be_taken_a_few_times_in_a_run(int viplevel, int times)
+    {
+        Role.viplevel = viplevel;
+        game.StartRun();
+        for (var time = 1; time <= times; time++)
+        {
+            game.ReachNextLevel();
+            game.Answer("all_btn");
+            game.RunUntil(() => !World.Clock.IsHeld, seconds: 1);
+            Assert.True(game.Hand.skilllist.Count + game.Hand.passivelist.Count >= 3);
+        }
+        game.ReachNextLevel();
+        game.Run(1);
+        game.Press(Key.Four);
+        game.Run(1);
+        Assert.True(World.Clock.IsHeld);
+    }
+
     [Fact]
-    public void All_three_cards_can_be_taken()
+    public void Time_waits_until_the_chosen_card_has_reached_the_hero_or_the_player_taps_again()
     {
         game.StartRun();
-        game.ReachNextLevel();
-        game.Answer("all_btn");
-        Assert.Equal((3, false), (game.Hand.skilllist.Count + game.Hand.passivelist.Count, World.Clock.IsHeld));
+        foreach (var hurries in new[] { false, true })
+        {
+            game.ReachNextLevel();
+            game.Answer("card_2");
+            game.Run(0.2f);
+            Assert.True(World.Clock.IsHeld);
+            if (hurries)
+                game.Press(Key.One);
+            else
+                game.Run(0.5f);
+            Assert.False(World.Clock.IsHeld);
+        }
+        Assert.Equal(2, game.Hand.skilllist.Values.Concat(game.Hand.passivelist.Values).Sum(card => card.level));
     }
 
     [Theory]
@@ -272,7 +304,8 @@ public sealed class RunPanelScenarios : IDisposable
         var life = Battle.TowerHpMax;
         Battle.LuckValue = luck;
         game.Press(Key.X, Key.One, Key.One, Key.One);
-        Assert.Equal((life + game.Manager.gamedata.getArrowInfo(7).addvalue * levels, luckLeft), (Battle.TowerHpMax, Battle.LuckValue));
+        Assert.Equal(luckLeft, Battle.LuckValue);
+        Assert.Equal(levels * 0.12f, Battle.TowerHpMax / life - 1, 0.04f);  // each is felt
         Assert.Equal(0, game.Manager.Collections.Research.GetPlayerArrowInfo(7).level);
     }
 

@@ -6,7 +6,10 @@ public class TextRules : Rules
     const int AppVersion = 1736;
 
     /// <summary>The rows at which the panels start their guides.</summary>
-    static readonly int[] GuideStarts = [1, 2, 7, 10, 14, 17, 20, 25, 27, 33, 45, 60];
+    static readonly int[] GuideStarts = [7, 10, 14, 17, 20, 25, 27, 33, 41, 60, 141, 142];
+
+    /// <summary>The menu's first row, and those that are said in a line beside the game.</summary>
+    static readonly int[] GuideLines = [1, 2, 45, 46, 47];
 
     protected override void Check()
     {
@@ -26,15 +29,15 @@ public class TextRules : Rules
 
     void CheckGuides()
     {
-        Guides.Needs(GuideStarts)
+        Guides.Needs([.. GuideStarts, .. GuideLines])
             .Written(step => [step.desc])
             .Positive(step => [step.guidetype])
             .Refers(step => step.nextguide, Guides.OrNone)
             .Each(step => step.nextguide == 0 || Guides[step.nextguide].guidetype == step.guidetype, "nextguide leads into another guide")
             .Each(step => step.postion is null or "" || step.postion.Split(',') is { Length: 4 } numbers && numbers.All(number => float.TryParse(number, out _)),
                 "postion is four numbers: left, top, width, height; or none, for the widget of that name");
+        Guides.Those(step => GuideStarts.Contains(step.idx) || GuideLines.Contains(step.idx)).Unique(first => first.guidetype);
         Guides.Those(step => GuideStarts.Contains(step.idx))
-            .Unique(first => first.guidetype)
             .Each(first => first.nextguide != 0, "a guide of one row counts as done before it is shown");
     }
 }

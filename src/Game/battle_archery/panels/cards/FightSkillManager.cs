@@ -3,25 +3,29 @@ namespace Halvex;
 /// <summary>The choice of a card at every new level of a run, and the keeper of the cards that were taken.</summary>
 public class FightSkillManager : BattlePanel
 {
-    const int MostRefreshes = 3, RefreshPrice = 20, Guide = 2;
-    const float HealedShare = 0.3f;
+    const int MostRefreshes = 3, RefreshPrice = 20, AllPerRun = 3, AllPerRunOfNobles = 5, Guide = 2;
+    const float HealedShare = 0.3f, DealtSeconds = 0.5f, LeaveSeconds = 0.6f;
 
     // Bound by name from the document in assets/scenes.
     public OfferedCard[] PlayerCardManagers;
     public CardHandView handView;
-    public SceneObject Refreshbtns, Allbtns, heading;
+    public SceneObject Refreshbtns, Allbtns, heading, table;
     public Text ArrowRefreshText, ArrowRefreshPriceText, ArrowRefreshCountText;
-    public Figure level;
+    public Figure level, AllCountText;
+    public GuideLine line;
 
     public readonly CardHand Hand = new(Game.gamedata);
 
     /// <summary>Refreshes that are left; every new level gives one back.</summary>
     public int Refreshcount;
 
+    /// <summary>How often he may still take all cards in this run.</summary>
+    public int Allcount;
+
     /// <summary>A choice is open, or waits for the boss wheel.</summary>
     public bool select;
 
-    readonly Sequence dealing = new();
+    readonly Sequence dealing = new(), leaving = new();
 
     public OrderedDictionary<int, PlayerArrowSkillCardInfo> skilllist => Hand.skilllist;
     public OrderedDictionary<int, PlayerArrowSkillCardInfo> passivelist => Hand.passivelist;
@@ -44,7 +48,7 @@ public class FightSkillManager : BattlePanel
     public void UpdateFightCardList()
     {
         Hand.Begin(Talents.playerequipcardlist.Select(Talents.getPlayerArrowSkillCardInfo));
-        Refreshcount = MostRefreshes;
+        (Refreshcount, Allcount) = (MostRefreshes, Game.Role.viplevel > 0 ? AllPerRunOfNobles : AllPerRun);
         Close();
     }
 
@@ -64,7 +68,6 @@ public class FightSkillManager : BattlePanel
         if (Dealer.Offer() is [_, ..] offer)
         {
             Deal(offer);
-            Game.Menu.guideManager.SetGuideStep(Guide);
             return;
         }
         Close();
@@ -80,7 +83,11 @@ public class FightSkillManager : BattlePanel
         Battle.UpdateJianzhenPos();
     }
 
-    public void OnAllClickReward() => Take(PlayerCardManagers.Where(slot => slot.sceneObject.visible));
+    public void OnAllClickReward()
+    {
+        Allcount--;
+        Take(PlayerCardManagers);
+    }
 
     /// <summary>Ends the choice, with or without a card.</summary>
     public void Close()
@@ -95,6 +102,7 @@ public class FightSkillManager : BattlePanel
         Show();
         sceneObject.Get<Hush>().Begin();
         dealing.Finish();
+        table.alpha = 1;
         dealing.Pop(heading, 0);
         PlayerCardManagers.Fill(offer, (slot, card) =>
         {
@@ -106,30 +114,60 @@ public class FightSkillManager : BattlePanel
         level.Show(Battle.ArrowLevel);
         handView.UpdateCardUI(Hand);
         UpdateRefreshUI();
+        Explain();
+    }
+
+    // The first time, there are no cards to list yet, and a line has their place.
+    void Explain()
+    {
+        line.Hide();
+        if (line.Say(Guide))
+            dealing.Pop(line.sceneObject, DealtSeconds);
+        handView.sceneObject.active = !line.sceneObject.active;
     }
 
     void OnSelectClick(OfferedCard slot)
     {
+        if (leaving.Finish())
+            return;
         Log.Info($"{slot.SkillId}");
-        Take([slot]);
+        Take(slot);
     }
 
-    void Take(IEnumerable<OfferedCard> slots)
+    // Time runs on when they have reached the hero. A further tap has it at once.
+    void Take(params OfferedCard[] taken)
     {
-        foreach (var slot in slots)
+        var hero = taken[0].sceneObject.parent!.ToLocal(Battle.Player.sceneObject.worldPosition);
+        foreach (var slot in PlayerCardManagers.Where(slot => slot.sceneObject.visible))
         {
+            if (!taken.Contains(slot))
+            {
+                slot.Drop(leaving);
+                continue;
+            }
             AddCardInfo(slot.SkillId, slot.SkillLevel);
-            slot.Leap();
+            slot.FlyTo(hero, leaving);
         }
         World.Audio.Play("card-pick");
+        leaving.Add(table, 0, LeaveSeconds, share => table.alpha = 1 - share).Then(Leave);
+    }
+
+    void Leave()
+    {
         Close();
         Battle.arrowUIManager.UIInit();
     }
 
-    static void OnAllClick() => Game.Menu.shopManager.OpenAd(AdType.RouletteAll);
+    void OnAllClick()
+    {
+        if (!leaving.Finish())
+            Game.Menu.shopManager.OpenAd(AdType.RouletteAll);
+    }
 
     void OnRefreshClick()
     {
+        if (leaving.Finish())
+            return;
         if (RefreshIsFree)
         {
             Battle.FightSkillFreshCount--;
@@ -145,6 +183,8 @@ public class FightSkillManager : BattlePanel
 
     void UpdateRefreshUI()
     {
+        AllCountText.Show(Allcount);
+        Allbtns.Get<Button>().interactable = Allcount > 0;
         Refreshbtns.active = Game.Role.viplevel > 0 && Refreshcount > 0 && (RefreshIsFree || Game.Role.CheckDiamond(RefreshPrice));
         (ArrowRefreshText.text, ArrowRefreshPriceText.text) = RefreshIsFree ? ("免费刷新 ", "0") : ("刷新 ", $"{RefreshPrice}");
         ArrowRefreshCountText.text = RefreshIsFree ? "" : $"{Refreshcount}/{MostRefreshes} ";

@@ -3,12 +3,13 @@ namespace Halvex;
 /// <summary>One of the large cards of the choice. It is dealt face down, turns over, and rises under the pointer.</summary>
 public class OfferedCard : ManagerBase
 {
-    const float Pitch = 208, RisenScale = 1.05f, TakenScale = 1.2f, RiseSeconds = 0.1f, DealSeconds = 0.2f, DealGap = 0.06f;
+    const float Pitch = 208, RisenScale = 1.05f, TakenScale = 1.08f, RiseSeconds = 0.1f, DealSeconds = 0.2f, DealGap = 0.06f;
+    const float DropSeconds = 0.25f, FlashSeconds = 0.15f, HoldSeconds = 0.35f, FlightSeconds = 0.25f;
 
     static readonly Vector2 Pile = new(0, -520);
 
     // Bound by name from the document in assets/scenes.
-    public SceneObject card, back, NewTips, chosen, splendour;
+    public SceneObject card, back, NewTips, chosen, splendour, flash;
     public Image front, stain, playericon;
     public StarBar stars;
     public Text playername, kind, PlayerCardText, figures, partners;
@@ -35,6 +36,7 @@ public class OfferedCard : ManagerBase
     public void Deal(Sequence dealing, int place, int among)
     {
         var (aside, start) = (place - (among - 1) / 2f, place * DealGap);
+        sceneObject.scale = Vector2.One;
         dealing.Add(sceneObject, start, DealSeconds, share =>
         {
             sceneObject.position = Vector2.Lerp(Pile, new(aside * Pitch, 0), share);
@@ -43,8 +45,24 @@ public class OfferedCard : ManagerBase
         dealing.TurnOver(sceneObject, start + DealSeconds, back, front.sceneObject);
     }
 
-    /// <summary>Leaps at the player while the choice fades.</summary>
-    public void Leap() => Grow(TakenScale);
+    /// <summary>Another one was chosen.</summary>
+    public void Drop(Sequence leaving)
+    {
+        var start = sceneObject.position;
+        leaving.Add(sceneObject, 0, DropSeconds, share =>
+            (sceneObject.position, sceneObject.alpha) = (Vector2.Lerp(start, start + Pile, share), 1 - share)).Eased(Ease.In);
+    }
+
+    /// <summary>Rises, flashes, and flies into the hero.</summary>
+    public void FlyTo(Vector2 hero, Sequence leaving)
+    {
+        var start = sceneObject.position;
+        chosen.active = false;
+        Grow(TakenScale);
+        leaving.Add(flash, RiseSeconds, FlashSeconds, share => flash.alpha = 0.7f * MathF.Sin(MathF.PI * share)).Eased(Ease.Linear);
+        leaving.Add(sceneObject, HoldSeconds, FlightSeconds, share =>
+            (sceneObject.position, sceneObject.scale) = (Vector2.Lerp(start, hero, share), new(1 - 0.9f * share))).Eased(Ease.In);
+    }
 
     protected override void OnCreate()
     {

@@ -3,6 +3,8 @@ namespace Halvex;
 /// <summary>The heads-up display of the archery battle. It reads the battle every frame, and keeps the run's cards at work.</summary>
 public class ArrowUIManager : ManagerBase
 {
+    const int UpgradeGuide = 47;
+
     // Bound by name from the document in assets/scenes.
     public ArrowSettingUIManager arrowSettingUIManager;
     public ArrowResultUIManager arrowResultUIManager;
@@ -12,6 +14,7 @@ public class ArrowUIManager : ManagerBase
     public Figure ArrowAtkText, LuckText, TimeText, HpText, ManaText, LevelText;
     public Bar HpSlider, ManaSlider, LevelExpText;
     public RunShopDrawer upgrades;
+    public GuideLine line;
     public ArrowSkillPrefabManager[] ArrowSkillPrefabs;
     public ArrowSpellPrefabManager[] ArrowSpellPrefabs;
     public PlayerCardManager[] ArrowRoulettSkillPrefabs = [];
@@ -43,6 +46,7 @@ public class ArrowUIManager : ManagerBase
     {
         foreach (var panel in (ManagerBase[])[arrowSettingUIManager, arrowResultUIManager, arrowRecoverUIManager])
             panel.Hide();
+        line.Hide();
         UpdateSkillCradList();
         caster.Reset();
         upgrades.StartRun();
@@ -80,6 +84,8 @@ public class ArrowUIManager : ManagerBase
             arrowSettingUIManager.Show();
         if (!Battle.finish && !World.Clock.IsHeld)
             caster.Advance(World.Clock.Delta);
+        if (!World.Clock.IsHeld && upgrades.HasOffer)
+            line.Say(UpgradeGuide);
         UpdateUI();
         UpdateLevelUI();
     }

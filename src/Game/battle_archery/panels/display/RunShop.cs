@@ -5,12 +5,12 @@ public readonly struct RunShop(HalvexData tables, ResearchStore research, HeroVa
 {
     public LevelOffer Offer(ArrowInfo row, float luck)
     {
-        var (bought, value) = (values.BattleLevelOf(row.id).level, values[(ArrowLevelUpType)row.id]);
-        var (price, capped) = (tables.LuckPrice(bought), row.IsCapped(value));
-        var unaided = row.ValueAt(research.GetPlayerArrowInfo(row.id).level + bought);
+        var (gained, value) = (values.BattleLevelOf(row.id).level, values[(ArrowLevelUpType)row.id]);
+        var (price, capped) = (tables.LuckPrice(values.PurchasesOf(row.id)), row.IsCapped(value));
+        var unaided = row.ValueAt(research.GetPlayerArrowInfo(row.id).level + gained);
 
         // Luck that only equals the price is not enough.
-        return new(bought, value, capped ? null : price, Affordable: !capped && luck > price, Raised: value > unaided);
+        return new(gained, value, capped ? null : price, Affordable: !capped && luck > price, Raised: value > unaided);
     }
 
     public bool Buy(ArrowInfo row, ref float luck)
@@ -18,8 +18,7 @@ public readonly struct RunShop(HalvexData tables, ResearchStore research, HeroVa
         if (Offer(row, luck) is not { Affordable: true, Price: { } price })
             return false;
         luck -= price;
-        values.AddBattleLevels(row.id, 1);
-        values.Refresh(row.type);
+        values.Buy(row.id);
         return true;
     }
 }

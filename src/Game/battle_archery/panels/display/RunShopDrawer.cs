@@ -10,6 +10,9 @@ public class RunShopDrawer : ManagerBase
 
     public UIPlaneType UIPlaneType { get; private set; }
 
+    /// <summary>A tab that is closed sells something that the player can pay.</summary>
+    public bool HasOffer => Array.Exists(dots, static dot => dot.active);
+
     List<ArrowInfo>[] lines = [];       // by tab, from Arrow on
     List<ArrowInfo> selectlist = [];
 
@@ -48,6 +51,9 @@ public class RunShopDrawer : ManagerBase
         UpdateArrowLevelPrefabs();
     }
 
+    // The stick stays in sight over an open drawer.
+    protected override void Arrange() => Battle.arrowPlayerMove.stick.lift = Content.active ? Content.size.Y : 0;
+
     static LevelOffer Offer(ArrowInfo row) => Shop.Offer(row, Battle.LuckValue);
 
     void UpdateArrowLevelPrefabs()
@@ -69,7 +75,12 @@ public class RunShopDrawer : ManagerBase
     void OnLevelUpClick(ArrowLevelUpPrefabManager cell)
     {
         Log.Info($"{cell.ArrowInfoIdx}");
-        if (Shop.Buy(Game.gamedata.getArrowInfo(cell.ArrowInfoIdx), ref Battle.LuckValue))
-            cell.Celebrate();
+        var row = Game.gamedata.getArrowInfo(cell.ArrowInfoIdx);
+        var before = Battle.GetArrowInfo(row.id);
+        if (!Shop.Buy(row, ref Battle.LuckValue))
+            return;
+        cell.Celebrate();
+        Battle.drama.LevelUp();
+        Battle.Announce($"{row.name} {row.Format(before)} → {row.Format(Battle.GetArrowInfo(row.id))}");
     }
 }

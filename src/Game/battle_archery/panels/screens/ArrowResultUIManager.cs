@@ -40,6 +40,7 @@ public class ArrowResultUIManager : BattlePanel
         Hide();
         Game.Menu.OpenMainUI();
         Game.Menu.arrowUnlockManager.UnlockUI();
+        Game.Menu.visitors.Add(Game.Menu.Teach);
     }
 
     void UpdateResultUI()
