@@ -15,6 +15,9 @@ public static partial class SavedTimes
     // No boost of money or experience lasts so long.
     const int LongestBoost = Util.Day;
 
+    // A clock that is only in another time zone makes no other day.
+    const int LeastDay = Util.Day / 2;
+
     // A clock that jumps so far ahead, back to where it was before, has been behind.
     const int LeastCorrection = 2 * Util.Day;
 
@@ -69,8 +72,9 @@ public static partial class SavedTimes
         {
             var goesAlong = from < to ? moment >= Util.DayStartOf(from) : moment > to + (isBoost ? LongestBoost : 0);
             return !goesAlong ? moment
-                : moment == Util.DayStartOf(moment) ? moment + Util.DayStartOf(to) - Util.DayStartOf(from)
-                : moment + to - from;
+                : moment != Util.DayStartOf(moment) ? moment + to - from
+                : Math.Abs(to - from) < LeastDay ? moment
+                : moment + Util.DayStartOf(to) - Util.DayStartOf(from);
         }
     }
 
@@ -79,7 +83,7 @@ public static partial class SavedTimes
         .SelectMany(text => Moment.Matches(text)).Select(match => long.Parse(match.Value)).DefaultIfEmpty().Max();
 
     // The ends of what the player has won for some days stay: they hold by any clock.
-    [GeneratedRegex("""(?<="(?!limittime)\w*time":|^)\d{10,11}\b""")]
+    [GeneratedRegex("""(?<="(?!limittime)\w*time":|^)\d{4,11}\b""")]
     static partial Regex Moment { get; }
 
     /// <summary>The saved "playerclock". Its names don't end like those of the moments that it moves.</summary>
