@@ -20,6 +20,9 @@ public class Daybreak : Component
     static bool IsExpecting => Game.web.IsBusy || Game.netMgr.isConnect && (Game.Menu.biddingManager.Bidder.UnderWay != null
         || Game.Menu.longBoatManager.Rower is { HasJoined: true, State: not LongBoatStatue.Finish });
 
+    // A start needs the server. One elsewhere must have told of this day, or a laptop that wakes up offline would lose the running game.
+    static bool IsServerThere => Game.web.Servers.AreLocal || Util.timenow >= Today;
+
     protected override void OnFrame()
     {
         if (!Game.IsReady)
@@ -41,9 +44,9 @@ public class Daybreak : Component
 
     void Break()
     {
-        if (IsExpecting)
+        if (IsExpecting || !IsServerThere)
             return;
-        var date = $"{Util.GetDateTime():M 月 d 日}";
+        var date = $"{SignCalendar.DateOf(Today):M 月 d 日}";
         news = (World.Preferences, day < Today ? $"天亮了，今天是 {date}。\n任务、签到、商城都换了新的。" : $"日期改回了 {date}，\n各处都跟着改了过来。");
         World.ReloadScene();
     }

@@ -3,6 +3,15 @@ namespace Halvex.Tests;
 static class MenuMoments
 {
     [Moment]
+    public static void NewDay(Playtest game)
+    {
+        game.EnterMenu();
+        game.Wait(Util.Day);
+        game.RunUntil(() => game.Sees("天亮了"));
+        game.Picture("told");
+    }
+
+    [Moment]
     public static void NewPlayer(Playtest game)
     {
         game.EnterMenu();
