@@ -13,6 +13,9 @@ public sealed class Monkey(Playtest game, int seed)
     static readonly Key[] Keys = Enum.GetValues<Key>();
     static readonly string[] Words = ["草船借箭", "空城弹琴", "飞鸽传书", "子龙", " ", "WWWWWWWWWWWW", "<color=red>"];
 
+    // Somebody may set the computer's clock meanwhile.
+    static readonly TimeSpan[] Sleeps = [TimeSpan.FromHours(1), TimeSpan.FromDays(1), TimeSpan.FromDays(12)];
+
     // Whoever took these as often as the others would never get far.
     static readonly string[] Rare = ["quit_btn", "delres_btn", "restart_btn", "finish_btn"];
 
@@ -67,7 +70,7 @@ public sealed class Monkey(Playtest game, int seed)
             case < 88: Do("hurry", Hurry); break;
             case < 90: Do("hold", Hold); break;
             case < 98: Do("wait", () => game.Run(chance.Range(0f, 1))); break;
-            case < 99: Do("sleep", () => game.Calendar.Advance(TimeSpan.FromHours(chance.Range(-30, 30)))); break;
+            case < 99: Do("sleep", () => game.Calendar.Advance(chance.Range(-30, 30) * chance.OneOf(Sleeps))); break;
             default: Do("leave", () => game.Restart()); break;
         }
     }
