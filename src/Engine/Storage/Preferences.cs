@@ -26,6 +26,9 @@ public sealed class Preferences
     /// <summary>Where the file was kept because it could not be read; null when it could.</summary>
     public string? UnreadableFile => file?.Unreadable;
 
+    /// <summary>Though that file is damaged, some of it could be read.</summary>
+    public bool IsLegible => file is { IsLegible: true };
+
     /// <summary>The file is gone or can't be read, and the game goes on from its last good start.</summary>
     public bool FellBack => file is { FellBack: true };
 

@@ -14,7 +14,7 @@ sealed class PreferencesFile(string path)
     public sealed record Strange(string Json);
 
     /// <summary>The state of the last good start, and the day of that start.</summary>
-    public sealed record Copy(DateTime Date, IReadOnlyDictionary<string, object> Values);
+    public sealed record Copy(DateTime Date, IReadOnlyDictionary<string, object> Values, bool IsWhole);
 
     readonly string goodPath = path + ".good";
     readonly Lazy<Copy?> lastGood = new(() => ReadCopy(path + ".good"));
@@ -23,7 +23,10 @@ sealed class PreferencesFile(string path)
     /// <summary>Where the file, or for want of it the copy, was kept because it could not be read; null when it could.</summary>
     public string? Unreadable { get; private set; }
 
-    /// <summary>The copy was read in the place of a file that is gone or can't be read.</summary>
+    /// <summary>Though the file is damaged, some of it could be read.</summary>
+    public bool IsLegible { get; private set; }
+
+    /// <summary>The copy was read in the place of a file that is gone, or of what can't be read of it.</summary>
     public bool FellBack { get; private set; }
 
     /// <summary>Null when there is none that can be read. Once it was looked at, it stays as it was.</summary>
@@ -34,27 +37,29 @@ sealed class PreferencesFile(string path)
 
     public Entries Read()
     {
-        var entries = File.Exists(path) ? Parse(path) : [];
-        if (entries is [_, ..])
+        var (entries, isWhole) = File.Exists(path) ? Parse(path) : ([], true);
+        if (isWhole && entries is [_, ..])
             return entries;
 
-        if (entries == null)
+        IsLegible = entries is [_, ..];
+        if (!isWhole)
             Unreadable = KeepAside(path);
-        if (LastGood != null)
+        if (File.Exists(goodPath) && LastGood is not { IsWhole: true })
         {
-            FellBack = true;
-            Log.Warning($"The game goes on from {goodPath}.");
-            return [.. LastGood.Values];
-        }
-
-        // The new game will soon have a copy of its own.
-        if (File.Exists(goodPath))
-        {
+            // The game will soon make another copy.
             var beside = KeepAside(goodPath);
-            File.Delete(goodPath);
             Unreadable ??= beside;
         }
-        return [];
+        if (LastGood == null)
+            return entries;
+
+        // What can still be read of the file itself is newer.
+        FellBack = true;
+        Log.Warning($"The game goes on from {goodPath}.");
+        var values = new OrderedDictionary<string, object>(LastGood.Values);
+        foreach (var (key, value) in entries)
+            values[key] = value;
+        return [.. values];
     }
 
     /// <summary>However long the disk refuses, the log gets one line when it begins and one when it ends.</summary>
@@ -83,8 +88,9 @@ sealed class PreferencesFile(string path)
         return beside;
     }
 
-    static Copy? ReadCopy(string file) =>
-        File.Exists(file) && Parse(file) is [_, ..] entries ? new(File.GetLastWriteTime(file), new OrderedDictionary<string, object>(entries)) : null;
+    static Copy? ReadCopy(string file) => File.Exists(file) && Parse(file) is ([_, ..] entries, var isWhole)
+        ? new(File.GetLastWriteTime(file), new OrderedDictionary<string, object>(entries), isWhole)
+        : null;
 
     static bool IsDamaged(object value)
     {
@@ -100,18 +106,30 @@ sealed class PreferencesFile(string path)
         }
     }
 
-    static Entries? Parse(string file)
+    /// <summary>What stands in the file before the first damage, and whether that is all.</summary>
+    static (Entries Entries, bool IsWhole) Parse(string file)
     {
+        OrderedDictionary<string, object> entries = [];
         try
         {
             // Read as a text, it may begin with the byte-order mark of some editor.
-            using var document = JsonDocument.Parse(File.ReadAllText(file));
-            return [.. document.RootElement.EnumerateObject().Select(member => KeyValuePair.Create(member.Name, ValueOf(member.Value)))];
+            var reader = new Utf8JsonReader(Encoding.UTF8.GetBytes(File.ReadAllText(file)));
+            reader.Read();
+            while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
+            {
+                var key = reader.GetString()!;
+                reader.Read();
+                using var value = JsonDocument.ParseValue(ref reader);
+                entries[key] = ValueOf(value.RootElement);
+            }
+            if (reader.TokenType == JsonTokenType.EndObject && !reader.Read())
+                return ([.. entries], true);
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException)
         {
-            return null;
+            // A value that was cut is none: a number at the very end may lack digits.
         }
+        return ([.. entries], false);
     }
 
     static object ValueOf(JsonElement element)

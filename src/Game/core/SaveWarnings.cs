@@ -62,7 +62,7 @@ public class SaveWarnings : Component
         {
             told.File = true;
             return saves.UnreadableFile is { } kept
-                ? $"存档无法读取，{(saves.FellBack ? $"已退回{LastGood(saves)}的进度" : "只好从头开始")}。\n旧存档没有删除，留作\n{Path.GetFileName(kept)}"
+                ? $"存档{(saves.IsLegible ? "有损，还能读的都留着，\n其余" : "无法读取，")}{(saves.FellBack ? $"已退回{LastGood(saves)}的进度" : "只好从头开始")}。\n旧存档没有删除，留作\n{Path.GetFileName(kept)}"
                 : $"存档不见了，好在留有副本：\n这就接着{LastGood(saves)}的进度。\n想从头开始，就退出游戏，清空存档文件夹。";
         }
         if (told.Keys < saves.SetAside.Count)

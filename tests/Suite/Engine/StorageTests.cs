@@ -103,11 +103,25 @@ public sealed class StorageTests : IDisposable
             Assert.True(StartAndEnd().FellBack);
             Assert.Equal((5, false), (StartAndEnd().GetInt("Gold"), StartAndEnd().FellBack));
         }
+    }
 
-        File.WriteAllText(SaveFile + ".good", "{\"Gold\":5");
-        File.Delete(SaveFile);
-        var fresh = StartAndEnd();
-        Assert.Equal((0, SaveFile + ".good.unreadable1"), (fresh.All.Count, fresh.UnreadableFile));
+    [Theory]
+    [InlineData("""{"Silver":7,"Gold":6,"bag":"{}","Diamo""", """{"Gold":5,"Diamond":4}""", """{"Gold":6,"Diamond":4,"Silver":7,"bag":"{}"}""")]
+    [InlineData("""{"Silver":7,"Gold":6""", """{"Gold":55}""", """{"Gold":55,"Silver":7}""")]     // it may have been 60
+    [InlineData("""{"Silver":7,"Gold":6,""", null, """{"Silver":7,"Gold":6}""")]
+    [InlineData(null, """{"Silver":7,"Gold":5""", """{"Silver":7}""")]
+    [InlineData("[1]", "", "{}")]
+    public void Whatever_can_be_read_of_a_file_and_its_copy_is_kept_and_the_newer_counts(string? file, string? copy, string expected)
+    {
+        if (file != null)
+            File.WriteAllText(SaveFile, file);
+        if (copy != null)
+            File.WriteAllText(SaveFile + ".good", copy);
+
+        var preferences = StartAndEnd();
+
+        Assert.Equal(expected, JsonSerializer.Serialize(preferences.All));
+        Assert.Equal(file ?? copy, File.ReadAllText(preferences.UnreadableFile!));
     }
 
     [Fact]
