@@ -40,7 +40,7 @@ public class RunOpening : FieldPiece
 
     protected override void OnFrame()
     {
-        if (begun.Seconds < Leaps && World.Clock.Frame % 3 == 0)
+        if (begun.Seconds < Leaps && World.Clock.Frame % 3 == 0 && !World.Clock.IsHeld)
             Run.sparks.Dust(Run.HeroPosition + SwordAt(begun.Seconds), 1.5f);
     }
 
