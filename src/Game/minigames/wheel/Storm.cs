@@ -49,7 +49,7 @@ public class Storm : Component
     public void ShowLight(ThunderStrike strike, Action then)
     {
         wheel.Discharge(StrikeSeconds);
-        Play(Game.gameresource.Skill.Frames("elec_thunderblack_"), scale: 2, StrikeSeconds, then);
+        Play(Game.gameresource.Skill.Frames("elec_thunderblack_"), scale: 1.8f, StrikeSeconds, then);
         World.Audio.Play("lightning");
         shake.Shake(strike.Damage > 0 ? 14 : 5);
         flash.alpha = 0.35f;

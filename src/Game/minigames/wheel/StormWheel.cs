@@ -10,7 +10,7 @@ public class StormWheel : Component
     const float FieldDegrees = 360f / RouletteRun.Fields, OffCentre = 16, TickSeconds = 0.05f;
 
     // Bound by name from the document in assets/scenes.
-    public SceneObject face;
+    public SceneObject face, needle, landed;
     public SceneObject[] armed;
 
     int stopped;
@@ -18,6 +18,8 @@ public class StormWheel : Component
 
     public void Arm(ICollection<int> fields)
     {
+        spent.Finish();
+        landed.alpha = 0;
         foreach (var (field, lightning) in armed.Index())
             (lightning.active, lightning.alpha, lightning.rotation) = (fields.Contains(field), 1, -FieldDegrees * field);
     }
@@ -29,13 +31,14 @@ public class StormWheel : Component
         stopped = Chance.Looks.OneOf([.. Enumerable.Range(0, armed.Length).Where(field => armed[field].active == ontoThunder)]);
         var goal = 180 + FieldDegrees * stopped + Chance.Looks.Range(-OffCentre, OffCentre);
         var (from, passed) = (face.rotation % 360, 0);
-        var way = 360 * WholeTurns + (from - goal + 720) % 360;
+        var way = 360 * WholeTurns + (from - goal + 3 * 360) % 360;
+        landed.rotation = -FieldDegrees * stopped;
         return face.Animate(seconds, share =>
         {
             var gone = way * (1 - MathF.Pow(1 - share, 2.3f));
-            face.rotation = from - gone;
+            (face.rotation, landed.alpha) = (from - gone, share == 1 ? 1 : 0);
             if (passed != (passed = (int)(gone / FieldDegrees)))
-                World.Audio.Play("thunder-tick", TickSeconds);
+                Tick();
         }).Eased(Ease.Linear);
     }
 
@@ -44,5 +47,13 @@ public class StormWheel : Component
     {
         var lightning = armed[stopped];
         spent = lightning.FadeTo(0, seconds).Eased(Ease.In).Then(() => lightning.active = false);
+    }
+
+    void Tick()
+    {
+        World.Audio.Play("thunder-tick", TickSeconds);
+        needle.KillTweens();
+        needle.rotation = 24;
+        needle.TurnTo(0, 0.15f);
     }
 }
