@@ -19,9 +19,6 @@ public interface ILeader
     /// <summary>Draws the coins of a fallen unit. Where they aren't <paramref name="paid"/>, the luck is spent all the same.</summary>
     (int Silver, int Gold) Loot(bool paid);
 
-    /// <summary>The soul link that he has chosen for a hero; 0 = none.</summary>
-    int ChosenLinkOf(int heroId);
-
     /// <summary>In a city fight a hero borrows the tower equipment of his <paramref name="citySlot"/>; otherwise that is -1.</summary>
     HeroBacking BackingOf(int uuid, int citySlot);
 }

@@ -29,8 +29,6 @@ sealed class Leader(Holdings holdings, Action<int>? countExp = null) : ILeader
         return (silver, gold);
     }
 
-    public int ChosenLinkOf(int heroId) => holdings.playermanager.getPlayerInfoForHeroID(heroId).selectlinkid;
-
     public HeroBacking BackingOf(int uuid, int citySlot)
     {
         var (hero, owned) = (holdings.playermanager.GetPlayerInfo(uuid), holdings.Collections);

@@ -18,7 +18,5 @@ public sealed class TestLeader : ILeader
 
     public (int Silver, int Gold) Loot(bool paid) => paid ? (4, 1) : default;
 
-    public int ChosenLinkOf(int heroId) => 0;
-
     public HeroBacking BackingOf(int uuid, int citySlot) => BacksRosterOnly && uuid == 0 ? new() : Backing;
 }

@@ -44,7 +44,7 @@ public abstract class BattleMode
     /// <summary>The team, with the links switched on that hold within it.</summary>
     protected static List<Hero> Linked(Battle battle, IReadOnlyList<Hero> team)
     {
-        var links = new TeamLinkManager(battle.Tables, battle.Leader.ChosenLinkOf).getPlayerTeamLinkInfo(team);
+        var links = battle.Tables.teamLinkManager.getPlayerTeamLinkInfo(team);
         return [.. team.Select(hero => links.TryGetValue(hero.InfoId, out var link) ? hero with { herolinkon = link.linkon } : hero)];
     }
 }

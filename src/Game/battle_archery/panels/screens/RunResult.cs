@@ -27,8 +27,7 @@ public sealed record RunResult(int Stage, bool IsBest, int addvalue, int Experie
         var result = new RunResult(stage, stage > role.maxstageid, gift, experience, [.. holdings.Experience.AsHeroItems(experience), .. finds]);
 
         role.maxstageid = Math.Max(role.maxstageid, stage);
-        role.exp += experience;
-        role.FindLevel();
+        role.AddExp(experience);
         role.Save();
 
         holdings.Grant(result.Rewards);
