@@ -27,13 +27,14 @@ public partial class HalvexManager
     /// </summary>
     public string GetDeviceId()
     {
-        // The game once had a single secret. The configured server that knows it goes on by it, or the player's mail there would be lost.
+        // The game once had a single secret. The first configured server that such a game meets goes on by it, for it may hold the player's mail.
         if (!World.Preferences.Has(SERVERS_ID))
         {
-            PlayerPrefsSetString(FIRST_SERVER, World.Preferences.Has(DEVICE_ID) && servers.Source != null ? servers.Host : "");
+            if (!World.Preferences.Has(DEVICE_ID))
+                PlayerPrefsSetString(FIRST_SERVER, "");
             PlayerPrefsSetString(SERVERS_ID, DeviceSecret.Create());
         }
-        return servers.Source == null || servers.Host == PlayerPrefsGetString(FIRST_SERVER)
+        return servers.Source == null || MadeOnce(FIRST_SERVER, () => servers.Host).Equals(servers.Host, StringComparison.OrdinalIgnoreCase)
             ? MadeOnce(DEVICE_ID, DeviceSecret.Create)
             : DeviceSecret.For(servers.Host, PlayerPrefsGetString(SERVERS_ID));
     }

@@ -221,8 +221,7 @@ public sealed class StartUpTests : IDisposable
     public void A_configured_server_that_knew_the_player_before_still_does()
     {
         var secret = DeviceSecret.Create();
-        game.Restart(Setups.SavedGame([("DEVICE_ID", secret)]));
-        game.Saved.Delete("SERVERS_ID");
+        game.Restart(Setups.SavedGame([("DEVICE_ID", secret)]));    // at home
 
         Assert.Equal([true, false, true], new[] { "127.0.0.1", "localhost", "127.0.0.1" }.Select(host => SecretFor(host) == secret));
     }
