@@ -88,6 +88,22 @@ public class CloudSaveTests
     }
 
     [Fact]
+    public void One_pigeon_flies_at_a_time()
+    {
+        using var web = new FakeWeb();
+        web.Answer(WebCall.SaveUpload, """{"uuid":"code"}""");
+        using var game = Exchange(web, account: 7, manager =>
+        {
+            var plane = manager.Menu.mainUIPlayerInfo.SettingPlane.CloudSavePlane;
+            manager.Items.AddItem(ItemConfig.CloudSave, 1);
+            plane.Upload();
+            plane.Upload();
+        });
+
+        Assert.Equal((1, 1), (web.Requests.Count(request => request.Contains("content=")), game.Held(ItemConfig.CloudSave)));
+    }
+
+    [Fact]
     public void The_replaced_game_is_kept_in_a_file()
     {
         var folder = Directory.CreateTempSubdirectory("halvex");
@@ -147,6 +163,11 @@ public class CloudSaveTests
         using var web = new FakeWeb();
         if (reply != null)
             web.Answer(call, reply);
+        return Exchange(web, account, ask);
+    }
+
+    static Playtest Exchange(FakeWeb web, int account, Action<HalvexManager> ask)
+    {
         var game = new Playtest();
         web.TakeOver(game);
         var manager = game.Ready().Manager;

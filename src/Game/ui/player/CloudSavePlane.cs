@@ -26,11 +26,8 @@ public class CloudSavePlane : ManagerBase
     /// <summary>It takes a carrier pigeon, which comes back if the save does not arrive. Closing the panel does not call it back.</summary>
     public void Upload()
     {
-        if (!Game.Items.CheckPlayerItemInfo(ItemConfig.CloudSave, 1))
-        {
-            Game.alertManager.ShowAlertType(RtAlertInfo.UpdateItemLimit);
+        if (IsRefused(Game.Items.CheckPlayerItemInfo(ItemConfig.CloudSave, 1) ? null : RtAlertInfo.UpdateItemLimit))
             return;
-        }
         Open(waiting: true);
         Game.GetClientPlayerinfo();
     }
@@ -47,14 +44,14 @@ public class CloudSavePlane : ManagerBase
 
     void Download(string uuid)
     {
-        if (uuid == "")
-        {
-            Game.alertManager.ShowAlertType(RtAlertInfo.StringLimit);
+        if (IsRefused(uuid == "" ? RtAlertInfo.StringLimit : null))
             return;
-        }
         Open(waiting: true);
         Game.DownLoadClientPlayerinfo(uuid);
     }
+
+    // Two copies on their way might arrive in the wrong order.
+    static bool IsRefused(RtAlertInfo? refusal) => Game.alertManager.Refuses(Game.cloud.IsUploading ? RtAlertInfo.PigeonUnderWay : refusal);
 
     static void Copy()
     {
