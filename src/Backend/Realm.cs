@@ -14,7 +14,7 @@ sealed class Realm
         Accounts = new(Database, Histories);
         Players = new(Database);
         Saves = new(Database, Histories);
-        Ranks = new(Database, Clock);
+        Ranks = new(Database, Clock, Histories);
         Mail = new(Database, Clock, Players, Histories);
         AbyssPrizes = new(this);
         Auction = new(this);
@@ -33,4 +33,11 @@ sealed class Realm
     public AbyssPrizes AbyssPrizes { get; }
     public Auction Auction { get; }
     public Regatta Regatta { get; }
+
+    /// <summary>The player's game tells that it is not where it was. Its mailbox and its bids go with it.</summary>
+    public void GoBack(int account, string pass)
+    {
+        if (Histories.GoBack(account, pass))
+            Auction.Forget(account);
+    }
 }

@@ -7,6 +7,9 @@ sealed class DatabaseFile(string? dataFolder, Action<string> log)
 {
     const int Corrupt = 11, NotADatabase = 26;
 
+    // Each with the version that it goes on from. A new database has the version 0, like one of the first form.
+    static readonly (long From, string Name)[] Scripts = [(0, "Schema.sql"), (0, "Histories.sql"), (1, "Sessions.sql")];
+
     const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
 
     public SqliteConnection Open()
@@ -63,14 +66,11 @@ sealed class DatabaseFile(string? dataFolder, Action<string> log)
         using var settings = new SqliteCommand("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL", connection);
         settings.ExecuteNonQuery();
 
-        // A new database has the version 0, like one of the first form.
         using var change = connection.BeginTransaction();
         using var version = new SqliteCommand("PRAGMA user_version", connection, change);
-        if (version.ExecuteScalar() is 0L)
-        {
-            Run("Schema.sql", change);
-            Run("Histories.sql", change);
-        }
+        var found = (long)version.ExecuteScalar()!;
+        foreach (var (_, script) in Scripts.Where(it => it.From >= found))
+            Run(script, change);
         change.Commit();
     }
 

@@ -12,12 +12,12 @@ sealed class AbyssPrizes(Realm realm)
         if (settledOn == today)
             return;
 
-        foreach (var day in realm.Ranks.AbyssPast().GroupBy(score => score.Day, score => score.Account))
+        foreach (var day in realm.Ranks.AbyssPast().GroupBy(score => score.Day))
         {
-            foreach (var (ahead, account) in day.Index())
+            foreach (var (ahead, (account, _, number)) in day.Index())
             {
                 if (realm.Accounts.IsFirstTime(account, $"abyss {day.Key}") && PrizeOf(ahead + 1) is { } prize)
-                    realm.Mail.Give(account, Letter.AbyssRank, prize.list);
+                    realm.Mail.Give(account, Letter.AbyssRank, prize.list, number);
             }
         }
         realm.Database.AfterCommit(() => settledOn = today);

@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using Halvex.Net.GameProtocolClient;
 
 namespace Halvex.Backend;
 
@@ -10,10 +11,17 @@ sealed class Histories(Database database)
 {
     const long Forever = long.MaxValue;
 
+    // Many more than a flawed line needs between two starts of the game.
+    const int SessionsRemembered = 200;
+
     /// <summary>The number of what happens now.</summary>
     public int Next() => database.Number($"UPDATE count SET events = events + 1 RETURNING events")!.Value;
 
-    public void Begin(int account) => database.Run($"INSERT INTO past VALUES ({account}, {account}, 0, {Forever}, {Forever})");
+    public void Begin(int account)
+    {
+        GoOn(account, 0);
+        NoteLogin(account, CS_SESSION_OPEN.None);
+    }
 
     /// <summary>The copy that is uploaded now remembers what the game does.</summary>
     public void Keep(int account)
@@ -30,8 +38,20 @@ sealed class Histories(Database database)
         return $"{pass}";
     }
 
-    /// <summary>The account's game is from now on the copy that the pass was given for. A pass is good once, so a repeated login changes nothing.</summary>
-    public bool GoBack(int account, string pass)
+    /// <summary>
+    /// The account's game is not where it was: from now on it is the copy that the pass was given for, or, when the pass is one of its own
+    /// earlier sessions, what it was at the login after that one.
+    /// </summary>
+    /// <returns>False when nothing changes, as for a login that is repeated.</returns>
+    public bool GoBack(int account, string pass) => pass != "" && (BecomeCopy(account, pass) || FallBack(account, pass));
+
+    public void NoteLogin(int account, string session) => database.Run($"""
+        INSERT INTO session VALUES ({account}, {Next()}, {session});
+        DELETE FROM session WHERE account = {account}
+        AND number IN (SELECT number FROM session WHERE account = {account} ORDER BY number DESC LIMIT -1 OFFSET {SessionsRemembered})
+        """);
+
+    bool BecomeCopy(int account, string pass)
     {
         if (!long.TryParse(pass, out var copy) || copy > int.MinValue || database.Number($"SELECT 1 FROM past WHERE game = {copy}") == null)
             return false;
@@ -39,10 +59,31 @@ sealed class Histories(Database database)
         var now = Next();
         database.Run($"DELETE FROM past WHERE game = {account}");
         database.Run($"INSERT INTO past SELECT {account}, account, first, last, MIN(seen, {now}) FROM past WHERE game = {copy}");
-        database.Run($"INSERT INTO past VALUES ({account}, {account}, {now}, {Forever}, {Forever})");
         database.Run($"DELETE FROM past WHERE game = {copy}");
+        GoOn(account, now);
+
+        // Until its next login, this is the last session that the game remembers.
+        NoteLogin(account, pass);
         return true;
     }
+
+    bool FallBack(int account, string session)
+    {
+        var end = database.Number($"""
+            SELECT number FROM session
+            WHERE account = {account} AND number > (SELECT number FROM session WHERE account = {account} AND id = {session}) ORDER BY number LIMIT 1
+            """);
+        if (end == null || database.Number($"SELECT 1 FROM past WHERE game = {account} AND account = {account} AND first < {end} AND last >= {end}") == null)
+            return false;
+
+        var now = Next();
+        database.Run($"DELETE FROM past WHERE game = {account} AND account = {account} AND first >= {end}");
+        database.Run($"UPDATE past SET last = {end}, seen = {now} WHERE game = {account} AND account = {account} AND last >= {end}");
+        GoOn(account, now);
+        return true;
+    }
+
+    void GoOn(int account, int now) => database.Run($"INSERT INTO past VALUES ({account}, {account}, {now}, {Forever}, {Forever})");
 
     // Beyond all accounts, and beyond guessing.
     static long RandomPass() => BitConverter.ToInt64(RandomNumberGenerator.GetBytes(sizeof(long))) >>> 2 | 1L << 62;

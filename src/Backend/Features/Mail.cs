@@ -16,11 +16,11 @@ sealed class Mail(Database database, ServerClock clock, Players players, Histori
     // A list must fit into one frame; the mails behind it move up as those in front are deleted.
     const int MostListed = 100, MostUnclaimed = 1000;
 
-    /// <summary>A full mailbox takes no more gifts.</summary>
-    public void Give(int account, Letter letter, Goods[] attachment)
+    /// <summary>A full mailbox takes no more gifts. A prize is as old as the deed, so that whoever remembers that finds it.</summary>
+    public void Give(int account, Letter letter, Goods[] attachment, int? deed = null)
     {
         if (database.Number($"SELECT COUNT(*) FROM mailbox WHERE game = {account} AND status < {Claimed}") < MostUnclaimed)
-            Send(account, letter, attachment, histories.Next(), isPaidFor: false);
+            Send(account, letter, attachment, deed ?? histories.Next(), isPaidFor: false);
     }
 
     /// <summary>Goods or a refund, for whoever remembers that offer.</summary>
@@ -58,9 +58,11 @@ sealed class Mail(Database database, ServerClock clock, Players players, Histori
             """);
         var deleted = Take(account, mails, Deleted);
 
-        // No copy that is ever restored needs it again.
+        // Those deleted long ago, which no copy needs again, nor this game if it falls back.
         database.Run($"""
-            DELETE FROM mail WHERE id IN (SELECT value FROM json_each({Listed(deleted)}))
+            DELETE FROM mail WHERE id IN (
+                SELECT id FROM mailbox JOIN taken ON taken.mail = id AND taken.account = game AND taken.status = {Deleted}
+                WHERE game = {account} AND mailbox.status = {Deleted} AND taken.number < (SELECT MIN(number) FROM session WHERE account = {account}))
             AND NOT EXISTS (SELECT 1 FROM past WHERE past.account = mail.account AND past.game <> mail.account)
             """);
         return new(Result.Done, deleted);

@@ -29,7 +29,7 @@ sealed record RankInfo(
 }
 
 /// <summary>Keeps one entry for each player and contest, and sorts them into boards.</summary>
-sealed class Ranks(Database database, ServerClock clock)
+sealed class Ranks(Database database, ServerClock clock, Histories histories)
 {
     const int HeroFight = 1, PlayerLV = 2, HeroCount = 3, AbyssPoint = 5;
     const int BoardLength = 100;
@@ -47,7 +47,7 @@ sealed class Ranks(Database database, ServerClock clock)
         if (entry.fightvalue == best)
             database.Run($"UPDATE score SET entry = {json} WHERE contest = {contest} AND account = {account}");
         else
-            database.Run($"REPLACE INTO score (contest, account, time, entry) VALUES ({contest}, {account}, {clock.Now}, {json})");
+            database.Run($"REPLACE INTO score (contest, account, time, entry, number) VALUES ({contest}, {account}, {clock.Now}, {json}, {histories.Next()})");
     }
 
     /// <summary>From 1; 0 = no fight today.</summary>
@@ -61,10 +61,10 @@ sealed class Ranks(Database database, ServerClock clock)
     /// <summary>
     /// Whose last fight was on a day that is over, the best first. A day to come is over too: this machine's date was ahead, and nobody should wait for it.
     /// </summary>
-    public List<(int Account, long Day)> AbyssPast() => database.Rows($"""
-        SELECT account, time FROM score WHERE contest = {Contest.Abyss} AND time NOT BETWEEN {clock.Today} AND {clock.LastOfToday}
+    public List<(int Account, long Day, int Number)> AbyssPast() => database.Rows($"""
+        SELECT account, time, number FROM score WHERE contest = {Contest.Abyss} AND time NOT BETWEEN {clock.Today} AND {clock.LastOfToday}
         ORDER BY entry ->> 'fightvalue' DESC, id
-        """, row => (row.GetInt32(0), ServerClock.DayStart(row.GetInt64(1))));
+        """, row => (row.GetInt32(0), ServerClock.DayStart(row.GetInt64(1)), row.GetInt32(2)));
 
     public IEnumerable<RankInfo> AbyssBoards() =>
     [

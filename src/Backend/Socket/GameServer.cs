@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using Halvex.Net;
 using Halvex.Net.GameProtocolClient;
 
@@ -86,7 +85,7 @@ sealed class GameServer(Realm realm)
     static SC_SESSION_OPEN Greet(Session session, CS_SESSION_OPEN open)
     {
         session.Pass = open.sessionId;
-        return new(open.openType, RandomNumberGenerator.GetHexString(16), []);
+        return new(open.openType, session.Id, []);
     }
 
     int LogIn(Session session, string secret, string name)
@@ -97,8 +96,8 @@ sealed class GameServer(Realm realm)
         var account = realm.Accounts.Open(secret);
         if (realm.Accounts.IsFirstTime(account, "welcome"))
             realm.Mail.Give(account, Letter.Welcome, realm.Rewards.Welcome);
-        if (realm.Histories.GoBack(account, session.Pass))
-            realm.Auction.Forget(account);
+        realm.GoBack(account, session.Pass);
+        realm.Histories.NoteLogin(account, session.Id);
         CatchUp();
 
         session.LogIn(account, name);

@@ -10,6 +10,9 @@ sealed class Players(Database database)
 
     public bool Any => !online.IsEmpty;
 
+    /// <summary>Whether the player has logged in with that pass, and is still here.</summary>
+    public bool HasShown(int account, string pass) => online.TryGetValue(account, out var session) && session.Pass == pass;
+
     /// <summary>A game that reconnects may be back before its old connection is known to be dead: that one is ended.</summary>
     public void Enter(Session session)
     {

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Security.Cryptography;
 using System.Text;
 using System.Threading.Channels;
 using Halvex.Net;
@@ -22,7 +23,9 @@ sealed class Session(Stream connection, CancellationToken serverClosing) : IDisp
     public int Account { get; private set; }
     public string Name { get; private set; } = "";
 
-    /// <summary>Whoever has restored a copy shows the pass that came with it.</summary>
+    public string Id { get; } = RandomNumberGenerator.GetHexString(16);
+
+    /// <summary>Whoever has restored a copy shows the pass that came with it; whoever fell back to his last start, the last session that he remembers.</summary>
     public string Pass { get; set; } = "";
 
     // Whoever asked for a list hears of its changes.

@@ -42,7 +42,13 @@ sealed class WebApi(Package package, Realm realm)
 
     JsonObject Greet(int account) => new() { ["accountid"] = account, ["time"] = realm.Clock.Today, ["servertime"] = realm.Clock.Now };
 
-    JsonObject Upload(int account, WebRequest form) => new() { ["uuid"] = realm.Saves.Store(account, form.Secret, form.Text("content")) ?? throw BadForm };
+    JsonObject Upload(int account, WebRequest form)
+    {
+        // A game that went back may send a copy before its first login, and must not be taken for the one before.
+        if (form.Has("pass") && !realm.Players.HasShown(account, form.Text("pass")))
+            realm.GoBack(account, form.Text("pass"));
+        return new() { ["uuid"] = realm.Saves.Store(account, form.Secret, form.Text("content")) ?? throw BadForm };
+    }
 
     JsonObject Download(string code) =>
         realm.Saves.Fetch(code) is { } save ? new() { ["content"] = save.Content, ["pass"] = save.Pass } : new() { ["content"] = "" };

@@ -14,6 +14,7 @@ public partial class HalvexManager
     public void LoginSuccess()
     {
         World.Preferences.Delete(CloudSave.PassKey);
+        PlayerPrefsSetString(CloudSave.SessionKey, cmd.game.Session);
         cmd.game.MailList();
         Menu.biddingManager.OnLogin();
         Menu.longBoatManager.OnLogin();

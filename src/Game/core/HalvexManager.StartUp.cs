@@ -22,6 +22,7 @@ public partial class HalvexManager
     protected override void OnCreate() => Starting(() =>
     {
         SavedTimes.Follow();
+        cloud.FollowFallBack();
         BattleView = gridView;
         web = new(servers, GetDeviceId());
         resourcesMgr = new(traceMgr.Log);

@@ -2,7 +2,13 @@ namespace Halvex.Net.GameProtocolClient;
 
 // What the game sends. The answer to a request has its id plus one.
 
-[Id(225)] public record CS_SESSION_OPEN(sbyte openType, string sessionId) : Request;
+[Id(225)]
+public record CS_SESSION_OPEN(sbyte openType, string sessionId) : Request
+{
+    /// <summary>The last session of a game that remembers none.</summary>
+    public const string None = "0";
+}
+
 [Id(3077)] public record CS_QuickLogin(string deviceId, string useInfoId, long version, string packagename, int role) : Request;
 [Id(261)] public record CS_PlayerInfo : Request;
 [Id(276)] public record CS_MailList : Request;

@@ -172,7 +172,7 @@ public sealed class AuctionScenarios : IDisposable
     }
 
     [Fact]
-    public void A_restored_game_makes_no_copy_before_the_game_server_knows_of_it()
+    public void A_restored_game_may_make_a_copy_before_the_game_server_is_reached()
     {
         Upload();
         game.Manager.DownLoadClientPlayerinfo(game.Manager.Role.clientuuid);
@@ -184,7 +184,8 @@ public sealed class AuctionScenarios : IDisposable
 
         game.Manager.GetClientPlayerinfo();
 
-        Assert.Equal((true, 1), (game.SeesAlert(RtAlertInfo.UpdateFail), game.Held(ItemConfig.CloudSave)));
+        game.Frame();
+        Assert.Equal((true, 0), (game.SeesAlert(RtAlertInfo.UpdateSucess), game.Held(ItemConfig.CloudSave)));
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Halvex.Net;
+using Halvex.Net.GameProtocolClient;
 
 namespace Halvex;
 
@@ -22,8 +23,12 @@ public sealed class CloudCourier(HalvexManager game)
 
     HXDataRole Role => game.Role;
 
-    // Until the game server knows that this game has been restored, it would keep the wrong mail for a new copy.
-    bool MayUpload => Role.accountid != 0 && !World.Preferences.Has(CloudSave.PassKey);
+    /// <summary>A game that has fallen back to its last good start has the gold of that time, so the mail must follow.</summary>
+    public void FollowFallBack()
+    {
+        if (World.Preferences.FellBack && !World.Preferences.Has(CloudSave.PassKey))
+            World.Preferences.SetString(CloudSave.PassKey, World.Preferences.GetString(CloudSave.SessionKey, absent: CS_SESSION_OPEN.None));
+    }
 
     /// <summary>The phone then tells every preference, and asks to send them.</summary>
     public void BeginUpload()
@@ -44,9 +49,12 @@ public sealed class CloudCourier(HalvexManager game)
 
     public async void ClientUpdatePlayerInfo()
     {
+        List<(string, object)> form = [("accountid", Role.accountid), ("content", CloudSave.Write(ClientPlayinfo.Values))];
+        if (World.Preferences.GetString(CloudSave.PassKey) is [_, ..] pass)
+            form.Add(("pass", pass));
+
         IsUploading = true;
-        var reply = !MayUpload ? null
-            : await game.web.Post<SaveReply>(WebCall.SaveUpload, ("accountid", Role.accountid), ("content", CloudSave.Write(ClientPlayinfo.Values)));
+        var reply = Role.accountid == 0 ? null : await game.web.Post<SaveReply>(WebCall.SaveUpload, [.. form]);
         IsUploading = false;
         if (reply is null or { uuid: "" })
         {

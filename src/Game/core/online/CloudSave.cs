@@ -5,13 +5,22 @@ namespace Halvex;
 /// <summary>A copy of the preferences as pairs of texts, which takes a game to another device.</summary>
 public static class CloudSave
 {
-    /// <summary>The pass for the copy's mail. It lies in the saved game from the restoring until the game server has seen it.</summary>
+    /// <summary>
+    /// What makes the mail fit a game that is not where it was: the pass that came with the copy, or the last session that the game remembers.
+    /// It lies in the saved game until the server has seen it.
+    /// </summary>
     public const string PassKey = "mailpass";
 
+    /// <summary>The last session with the game server.</summary>
+    public const string SessionKey = "session";
+
+    static readonly string[] OfThisDevice =
+    [
+        HalvexManager.DEVICE_ID, HalvexManager.SERVERS_ID, HalvexManager.FIRST_SERVER, "Accountid", "ClientUUID", PassKey, SessionKey,
+    ];
+
     /// <summary>Who this device is, and which files it has, neither leaves it nor is replaced by a copy.</summary>
-    public static bool Travels(string key) =>
-        key is not (HalvexManager.DEVICE_ID or HalvexManager.SERVERS_ID or HalvexManager.FIRST_SERVER or "Accountid" or "ClientUUID" or PassKey)
-        && !ResourcesVersion.IsVersionKey(key);
+    public static bool Travels(string key) => !OfThisDevice.Contains(key) && !ResourcesVersion.IsVersionKey(key);
 
     public static string Write(IEnumerable<ClientInfo> pairs) => RecordJson.Write(new ClientInfoList { clientinfolist = [.. pairs] });
 

@@ -17,6 +17,7 @@ public sealed partial class CommandGame
     public void RtSessionOpen(SC_SESSION_OPEN reply)
     {
         Log.Info(nameof(RtSessionOpen));
+        Session = reply.sessionId;
         TapTapLogin();
     }
 

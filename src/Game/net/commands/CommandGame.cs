@@ -9,6 +9,9 @@ public sealed partial class CommandGame(HalvexManager game) : CommandBase
     // The claims of each request for attachments that this connection has yet to answer. Answers come in order.
     readonly Queue<int[]> unansweredClaims = [];
 
+    /// <summary>What the server calls the session.</summary>
+    public string Session { get; private set; } = "";
+
     public bool SessionOpen()
     {
         unansweredClaims.Clear();

@@ -19,7 +19,8 @@ public sealed class RandomLives : IDisposable
         public readonly string Secret = DeviceSecret.Create();
         public Memory Game = new(0, null, [], []);
         public Memory? Uploaded;
-        public string Pass = "";
+        public (Memory Game, string Pass) LastStart;
+        public string Pass = "", LastSession = CS_SESSION_OPEN.None;
         public TestPeer? Session;
     }
 
@@ -51,7 +52,7 @@ public sealed class RandomLives : IDisposable
 
     async Task Act(Machine player, Machine other, TestPeer rival, Random chance, bool deletes)
     {
-        var deed = chance.Next(12);
+        var deed = chance.Next(13);
         deeds.Add($"{player.Secret[..2]} {deed}");
         if (player.Session == null)
             Start(player);
@@ -82,16 +83,18 @@ public sealed class RandomLives : IDisposable
                     break;  // the answer is lost
                 (player.Game, player.Pass, player.Session) = (other.Uploaded.Copy(), (string)reply["pass"]!, null);
                 break;
+            case 12: (player.Game, player.Pass, player.Session) = (player.LastStart.Game.Copy(), player.LastStart.Pass, null); break;   // the save is damaged
         }
     }
 
     /// <summary>The program starts: it logs in, maybe twice, sends the offer that is under way again, and looks into its mail.</summary>
     void Start(Machine player)
     {
+        player.LastStart = (player.Game.Copy(), player.Pass != "" ? player.Pass : player.LastSession);
         if (player.Secret[0] < '8')
             backend.LogIn(player.Secret, pass: player.Pass);
         player.Session = backend.LogIn(player.Secret, pass: player.Pass);
-        player.Pass = "";
+        (player.Pass, player.LastSession) = ("", player.Session.Expect<SC_SESSION_OPEN>().sessionId);
         Offer(player, arrives: true, isAnswered: true);
         foreach (var mail in Letters(player.Session).Where(mail => mail.status == 2 && player.Game.Asked.Remove(mail.mailId)))
             player.Game.Claimed.Add(mail.mailId);

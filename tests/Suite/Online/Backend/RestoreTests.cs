@@ -42,8 +42,7 @@ public sealed class RestoreTests : IDisposable
     public async Task Whoever_goes_back_has_the_gold_or_the_goods(string deeds, string paidFor)
     {
         await Upload(desktop);
-        foreach (var deed in deeds.Split(' '))
-            await Do(deed);
+        await DoAll(deeds);
 
         // On the same machine, again, on another one, and again there.
         foreach (var device in new[] { desktop, desktop, laptop, laptop })
@@ -54,6 +53,64 @@ public sealed class RestoreTests : IDisposable
             await Do("claim");
             Assert.Equal("", Post("1005", "1007"));
         }
+    }
+
+    [Theory]
+    [InlineData("", "buy", "")]
+    [InlineData("", "buy claim delete", "")]
+    [InlineData("buy", "claim", "1005")]
+    [InlineData("buy", "claim delete", "1005")]
+    [InlineData("buy claim", "", "")]
+    [InlineData("bid", "hour claim", "1005")]
+    [InlineData("bid", "outbid buy claim", "1007")]
+    public async Task Whoever_falls_back_to_his_last_start_has_the_gold_or_the_goods(string before, string since, string paidFor)
+    {
+        var remembered = player.Expect<SC_SESSION_OPEN>().sessionId;
+        await DoAll(before);
+        foreach (var _ in Enumerable.Range(0, 3))
+            player = backend.LogIn(desktop);    // the start, and a flawed line
+        await DoAll(since);
+
+        // Killed before it has saved anything, the game falls back again.
+        for (var times = 0; times < 3; times++)
+        {
+            player = backend.LogIn(desktop, pass: remembered);
+            Assert.Equal(paidFor, Post("1005", "1007"));
+            await Do("claim");
+            Assert.Equal("", Post("1005", "1007"));
+        }
+    }
+
+    [Fact]
+    public async Task A_restored_game_may_upload_before_the_game_server_is_reached()
+    {
+        await Upload(desktop);
+        await Do("buy");
+        await Upload(desktop, ("pass", await Fetch(desktop, desktop)));
+
+        player = await Restore(laptop);
+        Assert.Equal("", Post("1005"));
+    }
+
+    [Fact]
+    public async Task An_upload_that_the_login_has_overtaken_takes_nothing_away()
+    {
+        await Upload(desktop);
+        var pass = await Fetch(desktop, desktop);
+        player = backend.LogIn(desktop, pass: pass);
+        await Do("buy");
+        await Upload(desktop, ("pass", pass));
+        Assert.Equal("1005", Post("1005"));
+    }
+
+    [Fact]
+    public async Task The_prize_for_a_day_in_the_abyss_follows_the_player_who_moves_that_night()
+    {
+        await backend.Post(WebCall.AbyssRankUpdate, desktop, ("list", """{"fightvalue":5}"""));
+        await Upload(desktop);
+        player = await Restore(laptop);
+        backend.Pass(86400);
+        Assert.Equal("1013", Post("1013"));
     }
 
     [Fact]
@@ -81,8 +138,7 @@ public sealed class RestoreTests : IDisposable
     public async Task An_offer_that_was_under_way_is_repeated_by_the_copy(string deeds, int result, string post)
     {
         var lot = Lot;
-        foreach (var deed in deeds.Split(' '))
-            await Do(deed);
+        await DoAll(deeds);
 
         player = await Restore(laptop);
         Assert.Equal(result, player.Ask<SC_BidOfferInfo>(new CS_BidOfferInfo(lot.idx, 0, (int)(lot.biddingmax * 1.2f))).result);
@@ -120,11 +176,18 @@ public sealed class RestoreTests : IDisposable
         Assert.Equal((Welcome, "1005"), (Post(Welcome), Post("1005")));
     }
 
-    [Fact]
-    public async Task A_login_that_is_repeated_takes_nothing_away()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task A_login_that_is_repeated_takes_nothing_away(bool isCopy)
     {
         await Upload(desktop);
         var pass = await Fetch(desktop, laptop);
+        if (!isCopy)
+        {
+            pass = backend.LogIn(laptop).Expect<SC_SESSION_OPEN>().sessionId;
+            backend.LogIn(laptop);
+        }
         player = backend.LogIn(laptop, pass: pass);
         player.Ask<SC_JoinLongBoat>(new CS_JoinLongBoat(1, 0, ""));
         backend.Pass(RaceTimetable.Every);
@@ -147,6 +210,12 @@ public sealed class RestoreTests : IDisposable
         Assert.Equal((Welcome, ""), (Post(Welcome), Post("1005")));
     }
 
+    async Task DoAll(string deeds)
+    {
+        foreach (var deed in deeds.Split(' '))
+            await Do(deed);
+    }
+
     async Task Do(string deed)
     {
         switch (deed)
@@ -163,7 +232,8 @@ public sealed class RestoreTests : IDisposable
 
     void Offer(TestPeer bidder, int price) => Assert.Equal(0, bidder.Ask<SC_BidOfferInfo>(new CS_BidOfferInfo(Lot.idx, 0, price)).result);
 
-    Task Upload(string device) => backend.Post(WebCall.SaveUpload, device, ("content", """{"clientinfolist":[]}"""));
+    Task Upload(string device, params (string, object)[] more) =>
+        backend.Post(WebCall.SaveUpload, device, [("content", """{"clientinfolist":[]}"""), .. more]);
 
     async Task<TestPeer> Restore(string device, string? from = null) => backend.LogIn(device, pass: await Fetch(from ?? desktop, device));
 

@@ -37,6 +37,30 @@ public sealed class OnlineScenarios : IDisposable
         Assert.DoesNotContain(game.Logged, line => line.Contains(game.Manager.GetDeviceId()));
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_game_that_falls_back_to_its_last_start_finds_the_mail_that_it_has_claimed_since(int starts)
+    {
+        var file = Path.Combine(game.DataFolder, "progress.json");
+        for (var start = 0; start < starts; start++)
+            StartFrom(file);
+        Ask.GetMailAttachment(Data.hXDataMail.GetMailListId());
+        game.Await(() => game.Held(20010) == 3);
+
+        game.Saved.Flush();
+        File.WriteAllText(file, "?");
+        StartFrom(file);
+        Assert.Equal((0, true), (game.Held(20010), Data.hXDataMail.GetMailList() is [{ status: 0 }]));
+    }
+
+    void StartFrom(string file)
+    {
+        game.Saved.Flush();
+        game.Restart(new Preferences(file));
+        game.Await(() => Data.hXDataMail.GetMailList() is [_]);
+    }
+
     [Fact]
     public void An_account_id_from_another_server_gives_way_to_this_one()
     {
