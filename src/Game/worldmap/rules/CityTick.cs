@@ -34,7 +34,7 @@ public sealed class CityTick(Conquest map)
 
         var income = map.Cities.GetPlayerCityCollectItemInfo(new(), map.Tables.GetClimbTimeReward(map.Boxes.RowOf(city.citylv), 1), periods);
         var paidUntil = city.rewardtime + periods * getCollectTime();
-        map.Reports.CreatePlayerReport(Citycollect, 0, city.cityid, ReportQueue.NoTeam, paidUntil, boxlevel: city.citylv, playerItemInfos: income);
+        map.Reports.CreatePlayerReport(Citycollect, 0, city.cityid, ReportQueue.NoTeam, paidUntil, ReportQueue.UsualSeconds, boxlevel: city.citylv, playerItemInfos: income);
         map.Cities.UpdatePlayerCityInfo(city with { rewardtime = paidUntil });
         return true;
     }
