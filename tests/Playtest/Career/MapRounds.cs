@@ -1,9 +1,9 @@
 namespace Halvex.Tests;
 
-/// <summary>He spends his commander points on short wars and on his cities' levels, and carts everything home in peace.</summary>
+/// <summary>He spends half his commander points at war and half on his cities' levels, and carts everything home in peace.</summary>
 public sealed class MapRounds : ICareerStep
 {
-    const int OpeningLevel = 10, LongestWait = 600;
+    const int OpeningLevel = 10, LongestWait = 600, Glance = 5;
 
     static Conquest Map => HalvexManager.instance.Menu.worldMapManager.Map;
 
@@ -28,13 +28,36 @@ public sealed class MapRounds : ICareerStep
         game.BackToMenu();
     }
 
-    // Until a second passes in which nothing is under way.
+    /// <summary>
+    /// In peace he sends a team to each border city, then goes to war until his orders are spent and his marches have arrived, or longer.
+    /// The enemies who have set out meanwhile still come.
+    /// </summary>
+    public static void Conquer(Playtest game, int spare, int leastSeconds = 0)
+    {
+        while (Points > spare && NextGuard() is var (guard, post))
+            March(game, guard, post);
+        Settle(game);
+
+        game.Click("war_btn");
+        for (var seconds = 0; seconds < Math.Max(leastSeconds, LongestWait); seconds += Glance)
+        {
+            if (Points > spare && (NextGuard() ?? NextMarch()) is var (team, target))
+                March(game, team, target);
+            else if (seconds >= leastSeconds && !Map.Teams.All.Any(IsAway))
+                break;
+            game.PassOnMap(Glance);
+        }
+        game.Click("peace_btn");
+        Settle(game);
+    }
+
+    // Until a moment passes in which nothing is under way.
     static void Settle(Playtest game)
     {
         var seconds = 0;
         do
-            game.PassOnMap(1);
-        while (Map.Reports.Count > 0 && ++seconds < LongestWait);
+            game.PassOnMap(Glance);
+        while (Map.Reports.Count > 0 && (seconds += Glance) < LongestWait);
     }
 
     static void FormTeams(Playtest game)
@@ -55,33 +78,56 @@ public sealed class MapRounds : ICareerStep
         Settle(game);
     }
 
-    // The war lasts only for the order: every second of it sends an enemy on his way.
-    static void Conquer(Playtest game, int spare)
+    // The map goes on meanwhile, so the city or the team may just have been beaten.
+    static void March(Playtest game, PlayerCityTeamInfo team, int target)
     {
-        while (Points > spare && Map.Cities.GetEnemyCityCount() > 1 && NextMarch() is var (team, target))
+        game.TapCity(team.cityid);
+        if (!game.CanClick("fight_btn"))
+            return;
+        game.Click("fight_btn");
+        if (game.Shown<CityEnemyPrefabManager>().FirstOrDefault(row => row.PlayerTeamIdx == team.teamidx) is { } row)
         {
-            while (Map.Teams.IsResting(team.teamidx))
-                game.PassOnMap(1);
-            game.TapCity(team.cityid);
-            game.Click("fight_btn");
-            game.Click(game.Shown<CityEnemyPrefabManager>().First(row => row.PlayerTeamIdx == team.teamidx).FightButton);
-            game.Click("war_btn");
+            game.Click(row.FightButton);
             game.TapCity(target);
-            game.PassOnMap(1);
-            game.Click("peace_btn");
-            Settle(game);
+            game.DismissAlert();
+        }
+        else
+        {
+            game.Press(Key.Escape);
         }
     }
 
-    // The strongest team takes on the city with the fewest and weakest groups.
-    static (PlayerCityTeamInfo Team, int Target)? NextMarch() =>
-    (
-        from team in Map.Teams.All
+    // A team that can be spared goes to the border city that has none.
+    static (PlayerCityTeamInfo Team, int Target)? NextGuard() => Order(
+        from team in Map.Teams.All.OrderBy(Strength)
+        where !Holds(team)
+        from city in Map.Cities.Own
+        where IsBorder(city.cityid) && Map.Teams.GetPlayerCityTeamInfoList(city.cityid).Count == 0 && !Map.Reports.All.Any(report => report.targetcityid == city.cityid)
+        select (team, city.cityid));
+
+    // The strongest who can be spared takes the city that leaves the shortest border, and of those the one in which the fewest are ready to fight.
+    static (PlayerCityTeamInfo Team, int Target)? NextMarch() => Order(
+        from team in Map.Teams.All.OrderByDescending(Strength)
         from city in Map.Cities.All
-        where !city.IsOwn && Map.TravelTime(team.cityid, city.cityid) != null
-        orderby Conqueror.HeroesOf(team.herolist).Sum(hero => hero.fightvalue) descending, city.entmyCityInfo.Length, city.entmyCityInfo.Sum(it => it.entmylv)
-        select ((PlayerCityTeamInfo, int)?)(team, city.cityid)
-    ).FirstOrDefault();
+        where !city.IsOwn && !Holds(team, besides: city.cityid)
+        orderby EnemiesAround(city.cityid).Count(), city.entmyCityInfo.Count(it => it.fighttime <= Map.Now), city.entmyCityInfo.Sum(it => it.entmylv)
+        select (team, city.cityid));
+
+    static (PlayerCityTeamInfo Team, int Target)? Order(IEnumerable<(PlayerCityTeamInfo Team, int Target)> choices) => choices
+        .Where(it => !IsAway(it.Team) && !Map.Teams.IsResting(it.Team.teamidx) && Map.Reports.CheckReportFightCity(it.Target) && Map.TravelTime(it.Team.cityid, it.Target) != null)
+        .Select(it => ((PlayerCityTeamInfo, int)?)it).FirstOrDefault();
+
+    static int Strength(PlayerCityTeamInfo team) => Conqueror.HeroesOf(team.herolist).Sum(hero => hero.fightvalue);
+
+    static bool IsAway(PlayerCityTeamInfo team) => team.type != 0;
+
+    // It is the only one in a border city, which it would leave open.
+    static bool Holds(PlayerCityTeamInfo team, int besides = 0) => team.cityid != Map.Commander.MainCity
+        && EnemiesAround(team.cityid).Any(next => next != besides) && Map.Teams.GetPlayerCityTeamInfoList(team.cityid).Count == 1;
+
+    static bool IsBorder(int cityid) => cityid != Map.Commander.MainCity && EnemiesAround(cityid).Any();
+
+    static IEnumerable<int> EnemiesAround(int cityid) => Map.Tables.getCityPathListInfo(cityid).Where(next => !Map.Cities.IsOwn(next));
 
     // His tallies stand in for points.
     static void Build(Playtest game)
