@@ -42,6 +42,13 @@ public sealed partial class Input
             MoveFocus(key, reachable.FindAll(IsFocusable));
     });
 
+    /// <summary>For a question that leaves the chosen button in reach: the next Enter answers it.</summary>
+    public void Forget()
+    {
+        way.Clear();
+        Focus = null;
+    }
+
     static bool HasKey(SceneObject it, Key key) => it.Find<Control>()?.keys.Contains(key) == true;
 
     static bool IsStick(SceneObject it) => it.Find<Stick>() != null;

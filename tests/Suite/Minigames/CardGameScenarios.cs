@@ -108,9 +108,28 @@ public sealed class CardGameScenarios : IDisposable
         game.SitDown(difficulty: 1);
         var table = game.Find<BoomCardGameMgr>();
         game.RunUntil(() => game.CanClick("draw_btn"), 60);
-        var card = table.selfcard.First(it => it._cardid is not ((int)KegCard.Water or (int)KegCard.Ears));
-        game.Drag(card.sceneObject.worldPosition, table.OutCard.sceneObject.worldPosition);
+        game.Drag(Playable(table).worldPosition, table.OutCard.sceneObject.worldPosition);
         game.Frame();
+        Assert.True(game.CanClick("aim_btn") || !game.CanClick("draw_btn"));
+    }
+
+    [Fact]
+    public void A_second_Enter_plays_the_lifted_card_and_answers_what_is_asked_meanwhile()
+    {
+        game.SitDown(difficulty: 1);
+        var table = game.Find<BoomCardGameMgr>();
+        game.RunUntil(() => game.CanClick("draw_btn"), 60);
+        game.Press(Key.Down);
+        World.Input.Focus = Playable(table);
+        game.Press(Key.Enter);
+        table.brokenPlaneMgr.Show();
+        table.brokenPlaneMgr.UpdateUI((int)KegCard.Water, show: true);
+        game.Run(1);
+        game.Press(Key.Enter);
+        Assert.Equal((false, true), (game.CanClick("broken_btn"), table.Chosen != 0));
+
+        World.Input.Focus = Playable(table);
+        game.Press(Key.Enter);
         Assert.True(game.CanClick("aim_btn") || !game.CanClick("draw_btn"));
     }
 
@@ -137,4 +156,7 @@ public sealed class CardGameScenarios : IDisposable
         game.Press(Key.Up, Key.Enter);
         Assert.True(game.CanClick("aim_btn") || !game.CanClick("draw_btn"));
     }
+
+    static SceneObject Playable(BoomCardGameMgr table) =>
+        table.selfcard.First(it => it._cardid is not ((int)KegCard.Water or (int)KegCard.Ears)).sceneObject;
 }

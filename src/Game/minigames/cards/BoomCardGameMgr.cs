@@ -207,8 +207,16 @@ public class BoomCardGameMgr : CardRoomPanel
             return;
         }
 
+        // By keys, a second Enter is quicker than the way to the button.
+        var lifted = slot.sceneObject.scale.X > 1;
+        if (lifted && World.Input.ByKeys && Dealer.PlayBtn.interactable)
+        {
+            Dealer.Play(slot._cardid);
+            return;
+        }
+
         (Tip.text, TipPlane.active) = (Room.gamedata.getCardInfo(slot._cardid).desc, tipshow);
-        if (slot.sceneObject.scale.X > 1)
+        if (lifted)
             UpdateSelfCard();
         else
             UpdateClickCardPostion(index);

@@ -210,12 +210,15 @@ public class KegDealer : CardRoomPanel
     void Aim(KegCard card, Action<int> choose)
     {
         aim = (card, choose);
-        if (game!.Targets(card).ToList() is [var only])
+        var targets = game!.Targets(card).ToList();
+        if (targets is [var only])
         {
             Choose(only);
             return;
         }
         Table.PlayerHeadShowSelect(true, false);
+        if (World.Input.ByKeys)
+            World.Input.Focus = Table.PlayerHeads[targets[0]].SelectPlane;
         Stage.Tell("对谁用？点他的头像");
     }
 

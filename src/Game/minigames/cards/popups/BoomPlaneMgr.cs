@@ -31,6 +31,7 @@ public class BoomPlaneMgr : CardRoomPanel
     public void Show(bool pull)
     {
         Show();
+        World.Input.Forget();
         (BoomPlane.active, PullDownPlane.active, BoomBtn[0].active) = (true, false, pull);
     }
 

@@ -25,6 +25,7 @@ public abstract class Glimpse : CardRoomPanel
     protected void ShowBriefly()
     {
         Show();
+        World.Input.Forget();
         After(Seconds, Close);
     }
 }
