@@ -15,6 +15,8 @@ public class KegDealer : CardRoomPanel
     public KegShow Stage;
     public EarsPlaneMgr earsPlaneMgr;
     public Button PlayBtn;
+    public Bar Fuse;
+    public Text FuseText;
 
     KegHouse house;
     KegGame? game;
@@ -117,6 +119,14 @@ public class KegDealer : CardRoomPanel
     {
         if (game != null)
             PlayBtn.interactable = asked == KegQuestion.Turn && game.CanPlay((KegCard)Table.Chosen);
+    }
+
+    // The player's own clock lies under the panels that ask him.
+    protected override void OnFrame()
+    {
+        Fuse.sceneObject.active = asked != null;
+        Fuse.value = Table.PlayerHeads[Me].OutPlane.fillAmount;
+        FuseText.text = $"还有{MathF.Ceiling(Fuse.value * TurnSeconds)}秒";
     }
 
     /// <summary>The hands are as they are, and the kegs go into the pile.</summary>
