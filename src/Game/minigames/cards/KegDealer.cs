@@ -229,7 +229,7 @@ public class KegDealer : CardRoomPanel
         Table.PlayerHeadShowSelect(true, false);
         if (World.Input.ByKeys)
             World.Input.Focus = Table.PlayerHeads[targets[0]].SelectPlane;
-        Stage.Tell("对谁用？点他的头像");
+        Stage.Tell($"{Stage.News.CardName(card)}对谁用？点他的头像");
     }
 
     void PlayAt(KegCard card, int target)

@@ -62,12 +62,13 @@ public sealed class KegHouse(HalvexManager game)
     {
         var pay = stake.Pays(rank);
         Return(pay);
-        return rank switch
+        var outcome = rank switch
         {
             1 => $"桌上的{pay}银币归你",
             2 => $"押下的{pay}银币还你",
             _ => $"押下的{stake.Silver}银币归别人",
         };
+        return $"{outcome}，现有{Price.BalanceOf(ItemConfig.silverid)}";
     }
 
     KegGuest Invite(CardPlayerInfo temper)

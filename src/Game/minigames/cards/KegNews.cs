@@ -26,9 +26,9 @@ public sealed class KegNews(HalvexData tables, IReadOnlyList<string> names, int 
 
     /// <summary>Why the player is out.</summary>
     public string Reason(KegFell fell) =>
-        $"{(fell.By == me ? "你" : $"{names[fell.By]}拉你下水，")}摸到{Keg(me, fell.BuriedBy)}，手里没水。";
+        (fell.By == me ? "你" : $"{names[fell.By]}拉你下水，") + $"摸到{(fell.By != me && fell.By == fell.BuriedBy ? "他埋的桶" : Keg(me, fell.BuriedBy))}，手里没水。";
 
     string Keg(int seat, int buriedBy) => buriedBy < 0 ? "火药桶" : buriedBy == seat ? "自己埋的桶" : $"{names[buriedBy]}埋的桶";
 
-    string CardName(KegCard card) => $"【{tables.getCardInfo((int)card).name}】";
+    public string CardName(KegCard card) => $"【{tables.getCardInfo((int)card).name}】";
 }

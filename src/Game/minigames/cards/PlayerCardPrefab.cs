@@ -12,7 +12,7 @@ public class PlayerCardPrefab : Component
     const float SpeechReach = 200;
 
     // Bound by name from the document in assets/scenes.
-    public SceneObject ScalePlane, SelectPlane, BoomPlane, IconPlane, CardNumPlane, OutTip, Bubble;
+    public SceneObject ScalePlane, SelectPlane, BoomPlane, IconPlane, CardNumPlane, OutTip, Bubble, Words;
     public Image OutPlane, Icon;
     public Text Name, CardNum, OutRank, Speech;
 
@@ -53,7 +53,7 @@ public class PlayerCardPrefab : Component
     public void Say(string words)
     {
         Speech.text = words;
-        Bubble.position.X = Math.Clamp(sceneObject.position.X, -SpeechReach, SpeechReach) - sceneObject.position.X;
+        Words.position.X = Math.Clamp(sceneObject.position.X, -SpeechReach, SpeechReach) - sceneObject.position.X;
         sceneObject.BringToFront();
         Bubble.Pop();
         After(SpeechSeconds, HideSpeech);
