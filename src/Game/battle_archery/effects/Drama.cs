@@ -6,7 +6,7 @@ public class Drama : FieldPiece
     const float ZhenFaSeconds = 1.1f, WindSeconds = 0.7f, VeilSeconds = 1.2f, DangerBelow = 0.35f, BeatSeconds = 0.9f, GlorySeconds = 0.8f, BossLands = 0.2f;
 
     // Bound by name from the document in assets/scenes.
-    public SceneObject ArrowRangeMask, ZhenFa, wheel, Wind, Glory, danger;
+    public SceneObject ArrowRangeMask, ZhenFa, wheel, Wind, glory, danger;
     public Box veil;
 
     public Color gold, frost, blood, night;
@@ -116,7 +116,7 @@ public class Drama : FieldPiece
 
     public void BossFalls(Vector2 place)
     {
-        Glory.position = place;
+        glory.position = place;
         fallen = Since.Now;
         Run.sparks.Ring(place, 560, gold);
         Veil(gold.Faded(0.4f));
@@ -144,7 +144,7 @@ public class Drama : FieldPiece
         Swell(ZhenFa, summoned.Left(ZhenFaSeconds));
         wheel.rotation = 200 * Ease.Out.At(1 - summoned.Left(ZhenFaSeconds));
         Swell(Wind, blown.Left(WindSeconds));
-        Swell(Glory, fallen.Left(GlorySeconds));
+        Swell(glory, fallen.Left(GlorySeconds));
         veil.sceneObject.alpha = Ease.In.At(veiled.Left(VeilSeconds));
 
         // The edges of the screen redden with each wound, and beat like a heart when the end is near.
@@ -153,8 +153,8 @@ public class Drama : FieldPiece
 
     void BossBursts()
     {
-        Explode(Glory.position, steps: 3);
-        Run.spoils.Burst(Glory.position);
+        Explode(glory.position, steps: 3);
+        Run.spoils.Burst(glory.position);
     }
 
     static void Play(Effect effect, Vector2 place, float width) => Run.arrowSkillAnimationManager.CreateSkill(place, effect, width);

@@ -3,7 +3,7 @@ namespace Halvex;
 /// <summary>All that is seen and heard of an enemy. Nothing here bears on the rules.</summary>
 public class EnemyLook : FieldPiece
 {
-    const float BlownSeconds = 0.5f, MarkedSeconds = 2.5f;
+    const float BlownSeconds = 0.5f, MarkedSeconds = 2.5f, BossHop = 120;
     const int Crowd = 25;
 
     static readonly string[] HitSounds = ["hit", "hit-2", "hit-3"];
@@ -65,7 +65,7 @@ public class EnemyLook : FieldPiece
 
     public void Fall()
     {
-        Enemyicon.Fall(AwayFromHero, ArrowEnemyPrefabManager.FadeSeconds, hop: enemy.Stats.IsBoss ? 120 : 18);
+        Enemyicon.Fall(AwayFromHero, ArrowEnemyPrefabManager.FadeSeconds, enemy.Stats.IsBoss ? BossHop : Puppet.FallHop);
         Run.sparks.Dust(enemy.Place + Puppet.Feet, sceneObject.scale.X);
         if (!enemy.Stats.IsBoss)
             Hear("enemy-death", enemy.Place, gap: 0.1f);

@@ -6,6 +6,9 @@ public class Puppet : FieldPiece
     /// <summary>From the middle of a body to the ground.</summary>
     public static readonly Vector2 Feet = new(0, -46);
 
+    /// <summary>How high he is thrown when he falls.</summary>
+    public const float FallHop = 18;
+
     const float FramesPerSecond = 4, EnterSeconds = 0.25f, FlinchSeconds = 0.2f, FlashSeconds = 0.07f, LungeSeconds = 0.24f;
 
     static readonly Dictionary<int, string> FrameNames = [];
@@ -66,7 +69,7 @@ public class Puppet : FieldPiece
     }
 
     /// <summary>He is thrown over, turns to ink and fades.</summary>
-    public void Fall(Vector2 direction, float seconds, float hop = 18)
+    public void Fall(Vector2 direction, float seconds, float hop = FallHop)
     {
         (fallWay, fallSeconds, fallHop) = (direction * 44, seconds, hop);
         fell = Since.Now;

@@ -6,7 +6,7 @@ namespace Halvex;
 public partial class AutoRotation
 {
     const int NearSpawn = 6, FarSpawn = 12, FarSpawnsAtOnce = 3, OrbGuide = 46;
-    const float HeldBreath = 0.5f, BossBlastSteps = 9;
+    const float HeldBreath = 0.5f;
 
     public readonly Pool<ArrowEnemyPrefabManager> listenemy;
 
@@ -87,8 +87,11 @@ public partial class AutoRotation
     public void BossFalls(ArrowEnemyPrefabManager boss)
     {
         (BossIsFalling, World.Clock.Speed) = (true, HeldBreath);
-        foreach (var soldier in getBoomEnemy(boss.Place, BossBlastSteps))
-            soldier.ThrowBack(from: boss.Place);
+        foreach (var soldier in listenemy)
+        {
+            if (soldier.IsTarget)
+                soldier.ThrowBack(from: boss.Place);
+        }
         drama.BossFalls(boss.Place);
     }
 
