@@ -26,6 +26,9 @@ public sealed class ManualControl(Battle battle)
 
     public bool HasMarks { get; private set; }
 
+    /// <summary>A hero has walked up to several enemies. If he picks none of them now, his turn is over.</summary>
+    public bool MustPick => picker is { PlayerMoved: true };
+
     PlayerInfo? Commanded => SelectPlayerinfo is { } hero && CanCommand(hero) ? hero : null;
 
     /// <summary>Whether the unit's menu offers more than its details.</summary>

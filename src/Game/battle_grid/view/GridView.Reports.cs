@@ -259,6 +259,11 @@ public partial class GridView
     {
         field.ShowLights(Battle.Control.HasMarks);
         hand.Aim();
+        if (Battle.Control.MustPick)
+        {
+            tipManager.Set("打哪一个？点别处，就不出手了");
+            tipManager.OpenTip();
+        }
         return 0;
     }
 
