@@ -14,6 +14,8 @@ public partial class AutoRotation
     public float Arrowatk => Values.Arrowatk;
     public float ArrowRange => Values.ArrowRange;
 
+    public float GetArrowInfo(int type) => Values[(ArrowLevelUpType)type];
+
     /// <summary>Takes in the passive cards that the run holds now.</summary>
     public void UpdatePassiveData()
     {
@@ -102,7 +104,6 @@ public partial class AutoRotation
 
     // Nothing in the game calls these.
 
-    public float GetArrowInfo(int type) => Values[(ArrowLevelUpType)type];
     public PlayerArrowInfo GetFightPlayerArrowInfo(int arrowidx) => Values.BattleLevelOf(arrowidx);
 
     /// <summary>Adds levels for this run.</summary>
