@@ -109,10 +109,10 @@ public sealed class Preferences
         Revision++;
     }
 
-    /// <summary>Has the present state kept to fall back on, unless something was amiss with it.</summary>
+    /// <summary>Has the present state kept to fall back on. Whatever was amiss with it has been taken from the former copy by now.</summary>
     public void KeepAsLastGood()
     {
-        if (file == null || FellBack || UnreadableFile != null || setAside.Count > 0)
+        if (file == null)
             return;
         KeyValuePair<string, object>[] snapshot = [.. Values];
         writing = writing.ContinueWith(_ => file.WriteLastGood(snapshot), TaskScheduler.Default);
