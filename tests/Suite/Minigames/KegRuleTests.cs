@@ -104,6 +104,16 @@ public class KegRuleTests
         Assert.Equal(2, game.Hand(1).Count(card => card == KegCard.Water));
     }
 
+    [Fact]
+    public void A_gift_ends_a_grudge()
+    {
+        var game = Deal(KegCard.Steal, KegCard.Gift);
+        game.Answer(new(KegCard.Steal, 1));
+        Assert.Equal(0, game.OffenderOf(1));
+        game.Answer(new(KegCard.Gift, 1, KegCard.Water));
+        Assert.Equal(-1, game.OffenderOf(1));
+    }
+
     /// <summary>A game in which the first seat begins and holds one each of these, and the next one can cover its ears only if that is asked for.</summary>
     static KegGame Deal(KegCard card, KegCard second = KegCard.None, KegCard target = KegCard.None)
     {

@@ -91,7 +91,10 @@ public sealed partial class KegGame
             case KegCard.PullDown: Take(move.Target, by: from); break;
             case KegCard.Hurry: hurried[move.Target]++; break;
             case KegCard.Steal: Move(chance.OneOf(hands[move.Target]), move.Target, from); break;
-            case KegCard.Gift: Move(move.Given, from, move.Target); break;
+            case KegCard.Gift:
+                Move(move.Given, from, move.Target);
+                offender[move.Target] = -1;
+                break;
         }
     }
 

@@ -62,7 +62,7 @@ public sealed partial class KegGame
 
     public bool IsIn(int seat) => !fallen.Contains(seat);
 
-    /// <summary>Who last aimed a card at that seat or buried the keg that it drew, or -1.</summary>
+    /// <summary>Who last aimed a card at that seat or buried the keg that it drew, or -1. A gift makes up for it.</summary>
     public int OffenderOf(int seat) => offender[seat];
 
     /// <summary>1 is the winner; who is still in has none yet.</summary>
