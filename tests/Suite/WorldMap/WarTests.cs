@@ -123,6 +123,17 @@ public sealed class WarTests
     }
 
     [Fact]
+    public void A_city_is_lost_once_however_many_come_for_it()
+    {
+        var (realm, fights) = (new Realm(Luoyang, Changan), 0);
+        realm.Map.Resolution.Fought += (_, _) => fights++;
+        realm.Invade(20, Changan);
+        realm.Invade(Wancheng, Changan);
+        realm.Pass(realm.EnemyMarch + 2);
+        Assert.Equal((false, 1), (realm[Changan].IsOwn, fights));
+    }
+
+    [Fact]
     public void The_capital_never_falls_and_its_beaten_team_is_idle_again()
     {
         var realm = new Realm(Luoyang) { Wins = () => false };

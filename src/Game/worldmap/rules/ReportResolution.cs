@@ -14,8 +14,12 @@ public sealed class ReportResolution(Conquest map)
         if (map.Reports.GetReportInfo(idx) is not { reportidx: not 0 } report)
             return;
         map.Wounds.UpdatePlayerRecover(fight, report.targetcityid, report.teamidx);
+
+        // Who comes to a city that has fallen meanwhile finds friends.
+        var isFight = report.type != PlayerCityReportType.EnemyFight || map.Cities.IsOwn(report.targetcityid);
         FinishReport(idx, fight.Wintype);
-        Fought?.Invoke(report, fight.Wintype);
+        if (isFight)
+            Fought?.Invoke(report, fight.Wintype);
     }
 
     public void FinishReport(int idx, Wintype wintype)
