@@ -74,9 +74,12 @@ public class CityTeamList : CityView
     {
         var listsTeams = city.IsOwn || !Map.Commander.HasMainCity;
         (createButton.active, unescortedButton.active) = (listsTeams, listsTeams && IsTransport);
-        terms.text = !city.IsOwn ? "" : IsTransport ? "护送的人越多，越少遇劫" : "出征耗1道军令，攻打敌城须在战时";
+        var teams = Map.Teams.GetPlayerCityTeamInfoList(city.cityid);
+        terms.text = !city.IsOwn ? "" : IsTransport ? "护送的人越多，越少遇劫"
+            : Map.Commander.IsAtWar && teams.Count == 1 && CityId != Map.Commander.MainCity ? "只有这一队守城，它一走，敌军来了便失城"
+            : "出征耗1道军令，攻打敌城须在战时";
         if (listsTeams)
-            ListTeams(Map.Teams.GetPlayerCityTeamInfoList(city.cityid));
+            ListTeams(teams);
         else
             ListGroups(city.entmyCityInfo);
         empty.sceneObject.active = empty.text != "";
