@@ -3,7 +3,7 @@ namespace Halvex.Bench;
 /// <summary>Ten minutes at war on four days of a career, with all orders to spend.</summary>
 static class WarFigures
 {
-    const int Seconds = 10 * Util.Minute;
+    const int Seconds = 10 * Util.Minute, Attackers = 2;
 
     static readonly int[] Days = [3, 7, 14, 30];
 
@@ -42,7 +42,16 @@ static class WarFigures
         }
     }
 
-    static void Attack(Playtest game) => MapRounds.Conquer(game, spare: 0, Seconds);
+    // His two strongest teams are free to march, and his third stands in every border city at once.
+    static void Attack(Playtest game)
+    {
+        var (map, strongest) = (game.Conquest, game.Conquest.Teams.All.OrderByDescending(MapRounds.Strength).ToList());
+        foreach (var team in strongest.Skip(Attackers))
+            map.Teams.RemovePlayerCityInfo(team.teamidx);
+        foreach (var city in map.Cities.GetPlayerCityListId().Where(MapRounds.IsBorder))
+            map.Teams.CreatePlayerCityTeamInfo(city, strongest[Math.Min(Attackers, strongest.Count - 1)].herolist);
+        MapRounds.Conquer(game, spare: 0, Seconds);
+    }
 
     // All teams sit in the capital.
     static void Sleep(Playtest game)

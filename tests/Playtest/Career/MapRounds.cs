@@ -117,7 +117,7 @@ public sealed class MapRounds : ICareerStep
         .Where(it => !IsAway(it.Team) && !Map.Teams.IsResting(it.Team.teamidx) && Map.Reports.CheckReportFightCity(it.Target) && Map.TravelTime(it.Team.cityid, it.Target) != null)
         .Select(it => ((PlayerCityTeamInfo, int)?)it).FirstOrDefault();
 
-    static int Strength(PlayerCityTeamInfo team) => Conqueror.HeroesOf(team.herolist).Sum(hero => hero.fightvalue);
+    public static int Strength(PlayerCityTeamInfo team) => Conqueror.HeroesOf(team.herolist).Sum(hero => hero.fightvalue);
 
     static bool IsAway(PlayerCityTeamInfo team) => team.type != 0;
 
@@ -125,7 +125,7 @@ public sealed class MapRounds : ICareerStep
     static bool Holds(PlayerCityTeamInfo team, int besides = 0) => team.cityid != Map.Commander.MainCity
         && EnemiesAround(team.cityid).Any(next => next != besides) && Map.Teams.GetPlayerCityTeamInfoList(team.cityid).Count == 1;
 
-    static bool IsBorder(int cityid) => cityid != Map.Commander.MainCity && EnemiesAround(cityid).Any();
+    public static bool IsBorder(int cityid) => cityid != Map.Commander.MainCity && EnemiesAround(cityid).Any();
 
     static IEnumerable<int> EnemiesAround(int cityid) => Map.Tables.getCityPathListInfo(cityid).Where(next => !Map.Cities.IsOwn(next));
 
