@@ -15,10 +15,14 @@ public static partial class SavedTimes
     // No boost of money or experience lasts so long.
     const int LongestBoost = Util.Day;
 
+    // Whatever lies farther ahead comes from a copy that was made by a wrong clock, and counts as now.
+    const int LongestWait = Util.Day;
+
     // A clock that is only in another time zone makes no other day.
     const int LeastDay = Util.Day / 2;
 
-    // A clock that jumps so far ahead, back to where it was before, has been behind.
+    // A clock that jumps ahead as far as it was set back, and farther than this, has been behind. A player who was only away
+    // when that date came finds his days as he left them.
     const int LeastCorrection = 2 * Util.Day;
 
     static readonly string[] Moments = ["PowerTime", "powerbuytime"], Boosts = ["MoneyTime", "EXPTime"];
@@ -39,10 +43,11 @@ public static partial class SavedTimes
         }
         else if (now >= note.before && note.before != 0)
         {
-            if (Math.Min(note.before - note.after, now - note.latest) > LeastCorrection)
+            if (note.before - note.after is > LeastCorrection and var setBack && now - note.latest >= setBack)
                 Move(note.after, note.before);
             (note.before, note.after) = (0, 0);
         }
+        Change((moment, isBoost) => isBoost || moment <= now + LongestWait ? moment : IsDay(moment) ? Util.DayStartOf(now) : now);
         Save(now);
         World.Preferences.Saving = OnSaving;
     }
@@ -61,20 +66,25 @@ public static partial class SavedTimes
 
     static void Move(long from, long to)
     {
-        Log.Info($"The clock was set from {Util.GetTime(from)} to {Util.GetTime(to)}.");
-        foreach (var (key, value) in World.Preferences.All.ToList())
-        {
-            if (value is string text && (text.StartsWith('{') || Moments.Contains(key) || Boosts.Contains(key)))
-                World.Preferences.SetString(key, Moment.Replace(text, match => $"{Moved(long.Parse(match.Value), Boosts.Contains(key))}"));
-        }
-
-        long Moved(long moment, bool isBoost)
+        Log.Info($"The clock was set by {(to - from) / (double)Util.Hour:+0.0;-0.0} hours.");
+        Change((moment, isBoost) =>
         {
             var goesAlong = from < to ? moment >= Util.DayStartOf(from) : moment > to + (isBoost ? LongestBoost : 0);
             return !goesAlong ? moment
-                : moment != Util.DayStartOf(moment) ? moment + to - from
+                : !IsDay(moment) ? moment + to - from
                 : Math.Abs(to - from) < LeastDay ? moment
                 : moment + Util.DayStartOf(to) - Util.DayStartOf(from);
+        });
+    }
+
+    static bool IsDay(long moment) => moment == Util.DayStartOf(moment);
+
+    static void Change(Func<long, bool, long> moved)
+    {
+        foreach (var (key, value) in World.Preferences.All.ToList())
+        {
+            if (value is string text && (text.StartsWith('{') || Moments.Contains(key) || Boosts.Contains(key)))
+                World.Preferences.SetString(key, Moment.Replace(text, match => $"{moved(long.Parse(match.Value), Boosts.Contains(key))}"));
         }
     }
 

@@ -35,11 +35,10 @@ public partial class WrongDateTests
         var ahead = MomentsOf(game);
         Start(game, -days);
 
-        var now = game.Calendar.GetUtcNow().ToUnixTimeSeconds();
         const string ofLeftSeason = "playersongrewards.daytime";    // there is not always one
         var places = ahead.Select(it => it.Place).ToHashSet();
         Assert.Equal(("", ""), (string.Join(" ", SavedMoments.Except(places)), string.Join(" ", places.Except([.. SavedMoments, ofLeftSeason]))));
-        Assert.All(MomentsOf(game), it => Assert.True(it.Time <= now + LongestWait, $"{it.Place} is {it.Time - now} s ahead"));
+        AssertNoneIsAhead(game);
     }
 
     [Theory]
@@ -79,12 +78,46 @@ public partial class WrongDateTests
             game.Manager.Menu.songManager.Pass.IsBought, game.Manager.Menu.signManager.Calendar.Count, game.Manager.playermanager.GetPlayerCount());
     }
 
+    [Fact]
+    public void Nothing_stands_still_when_a_wrong_date_comes_true()
+    {
+        using var game = new Playtest();
+        game.EnterMenu();
+        Start(game, 31);
+        Start(game, -31);
+        Start(game, 28);
+
+        // A few days off, and that date is among them.
+        Start(game, 5);
+        AssertNoneIsAhead(game);
+    }
+
+    [Fact]
+    public void What_comes_back_from_a_copy_of_a_wrong_date_counts_as_now()
+    {
+        using var game = new Playtest();
+        game.EnterMenu();
+        Start(game, 365);
+        var ahead = game.Snapshot();
+        Start(game, -365);
+
+        game.Restart(Setups.SavedGame([.. ahead.Where(entry => entry.Key != SavedTimes.Key), (SavedTimes.Key, game.Saved.GetString(SavedTimes.Key))]));
+        game.EnterMenu();
+        AssertNoneIsAhead(game);
+    }
+
     static void Start(Playtest game, int daysLater)
     {
         game.Calendar.Advance(TimeSpan.FromDays(daysLater));
         game.Restart();
         game.EnterMenu();
         game.BackToMenu();
+    }
+
+    static void AssertNoneIsAhead(Playtest game)
+    {
+        var now = game.Calendar.GetUtcNow().ToUnixTimeSeconds();
+        Assert.All(MomentsOf(game), it => Assert.True(it.Time <= now + LongestWait, $"{it.Place} is {it.Time - now} s ahead"));
     }
 
     static List<(string Place, long Time)> MomentsOf(Playtest game) =>
