@@ -1,6 +1,6 @@
 namespace Halvex.Bench;
 
-/// <summary>Ten minutes at war on four days of a career, with all orders to spend.</summary>
+/// <summary>Ten minutes at war on four days of a career, with all orders to spend. The cities are counted when the last enemy has arrived.</summary>
 static class WarFigures
 {
     const int Seconds = 10 * Util.Minute, Attackers = 2;
@@ -59,6 +59,8 @@ static class WarFigures
         var map = game.Conquest;
         map.Teams.All.ToList().ForEach(team => map.Teams.UpdatePlayerCityTeamCityInfo(team.teamidx, map.Commander.MainCity));
         game.Click("war_btn");
+        game.PassOnMap(Seconds);
+        game.Click("peace_btn");
         game.PassOnMap(Seconds);
     }
 
