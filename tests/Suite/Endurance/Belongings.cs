@@ -6,13 +6,13 @@ static class Belongings
     public static List<string> Of(Playtest game)
     {
         var (manager, role) = (game.Manager, game.Manager.Role);
-        var pieces = manager.Collections.Equipment.GetEquipList().ToLookup(piece => piece.equipplayerid != 0);
+        var pieces = manager.Collections.Equipment.GetEquipList().ToLookup(piece => piece.equipplayerid != 0 || PieceDescription.IsForged(piece));
         return
         [
             $"{role.exp} experience, best stage {role.maxstageid}, rank {role.viplevel}",
             $"{role.silver} silver, {role.gold} gold, {role.diamond} diamonds",
 
-            // A start melts the pieces that nobody wears.
+            // A start melts the plain pieces that nobody wears.
             $"{game.Held(ItemConfig.ForgeMaterial) + pieces[false].Sum(piece => piece.changenum)} forge material",
             .. manager.Items.GetPlayerItemList().Where(item => item.itemid != ItemConfig.ForgeMaterial).Select(RecordJson.Write).Order(),
             .. manager.playermanager.GetPlayerList().Select(hero => RecordJson.Write(hero with { fightvalue = 0 })),

@@ -6,7 +6,7 @@ public class ComposeTests : GearTest
     Furnace Furnace => new(game.Manager.Holdings);
 
     [Theory]
-    [InlineData("7", "20090x6 31092x35 20001x3500", 0)]     // with the 4 of the sword
+    [InlineData("7", "20090x3 31092x35 20001x3500", 0)]     // with that of the hoe
     [InlineData("10", "20090x9 31092x0 20001x0", 1)]
     [InlineData("0", "20090x9 31092x0 20001x0", 1)]
     [InlineData("", "20090x9 31092x0 20001x0", 1)]
@@ -14,9 +14,9 @@ public class ComposeTests : GearTest
     public void Chosen_pieces_melt_only_with_a_success(string typed, string held, int piecesLeft)
     {
         game.Give($"{Iron}x9");
-        game.GivePiece(Sword);
+        game.GivePiece(Hoe);
         game.EnterByDrawer("decompose_btn");
-        game.TapCell(Sword);
+        game.TapCell(Hoe);
         Panel.bench.UseItemNum.text = typed;
         Tap("sublimation_btn");
 

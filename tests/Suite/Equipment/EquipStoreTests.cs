@@ -20,20 +20,22 @@ public class EquipStoreTests : GearTest
     }
 
     [Fact]
-    public void A_start_melts_the_free_pieces_and_completes_the_worn_ones()
+    public void A_start_melts_the_plain_free_pieces_and_completes_the_others()
     {
         var wearer = Companion;
         game.Saved.SetString("playerequiplist", $$"""
             {"euiqpindex":1001,"list":[{"equipindex":1001,"itemid":{{Sword}},"star":3,"equipplayerid":{{wearer}}},
-            {"equipindex":1002,"itemid":{{Sword}}},{"equipindex":1003,"itemid":{{Sword}}},{"itemid":{{Sword}}},
-            {"equipindex":1009,"itemid":{{Axe}},"star":1,"equipplayerid":9999}]}
+            {"equipindex":1002,"itemid":{{Hoe}},"star":1},{"equipindex":1003,"itemid":{{Hoe}},"star":1},{"itemid":{{Hoe}}},
+            {"equipindex":1004,"itemid":{{Sword}},"star":1},{"equipindex":1005,"itemid":{{Hoe}},"star":2},
+            {"equipindex":1006,"itemid":{{Hoe}},"star":1,"exp":9},{"equipindex":1007,"itemid":{{Hoe}},"star":1,"enchantid":3},
+            {"equipindex":1009,"itemid":{{Hoe}},"star":1,"equipplayerid":9999}]}
             """);
         game.Restart();
         game.EnterTitle();
 
-        Assert.Equal(8, game.Manager.Items.GetPlayerItemCount(ItemConfig.ForgeMaterial));
+        Assert.Equal(2, game.Manager.Items.GetPlayerItemCount(ItemConfig.ForgeMaterial));
         Assert.True(Store.GetPlayerEquip(1001) is { levelMax: 30, equipskillid: not 0 });
-        Assert.Equal([1009], Free());   // its wearer is gone
+        Assert.Equal([1004, 1005, 1006, 1007, 1009], Free().Order());   // the wearer of the last one is gone
         Assert.True(Store.AddEquip(Knife) > 1009);
     }
 

@@ -3,7 +3,7 @@ namespace Halvex.Tests;
 /// <summary>A new player in the menu, who has been given nothing.</summary>
 public abstract class GearTest : IDisposable
 {
-    protected const int Silver = ItemConfig.silverid, Iron = ItemConfig.ForgeMaterial, Sword = 53011, Axe = 53007;
+    protected const int Silver = ItemConfig.silverid, Iron = ItemConfig.ForgeMaterial, Sword = 53011, Axe = 53007, Hoe = 53001;
 
     protected readonly Playtest game = new();
 

@@ -76,7 +76,7 @@ public class MarketTests : GearTest
     }
 
     [Fact]
-    public void Taking_off_frees_one_piece_and_asks_first_for_a_forged_one()
+    public void Taking_off_frees_one_piece_and_no_work_is_lost()
     {
         var (sword, axe, cap) = (game.GivePiece(Sword, piece => piece with { star = 2 }), game.GivePiece(Axe), game.GivePiece(51001));
         Store.EquipUp(50234, sword, Companion);
@@ -87,16 +87,16 @@ public class MarketTests : GearTest
         Tap("slot_3");
         Assert.Equal("倚天剑", game.Manager.alertManager.ItemName.text);
         game.DoubleClick("unload_btn");
-        Assert.True(game.CanClick("confirm_btn"), "a double click doesn't answer the question");
-        game.Press(Key.Escape);
+        Assert.Equal(0, game.Piece(sword).equipplayerid);
         game.TapCell(Axe);
         Assert.False(game.CanClick("sell_btn"));
-        Tap("setup_btn");
-        Assert.Equal(Companion, game.Piece(sword).equipplayerid);
-
-        Tap("confirm_btn", "slot_1", "unload_btn");
+        Tap("setup_btn", "slot_1", "unload_btn");
         Assert.Equal([axe], Roster.GetPlayerInfo(Companion).equiplist.Select(entry => entry.equipidx));
         Assert.Equal([0, Companion, 0], Store.GetEquipList().Select(piece => piece.equipplayerid));
+
+        game.Restart();
+        game.EnterMenu();
+        Assert.Equal([sword, axe], Store.GetEquipList().Select(piece => piece.equipindex));
     }
 
     [Fact]

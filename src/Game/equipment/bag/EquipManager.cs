@@ -33,7 +33,7 @@ public class EquipManager : ItemBrowser
         Game.Menu.Dot("bag_btn").Ask(Use.CanSummonAnybody);
         Game.Menu.activityManager.AddScan(Game.Collections.Equipment.EquipAcitivtyUpdate);
         if (Store.ChangeEquip() is > 0 and var iron)
-            Game.Menu.visitors.Add(() => Game.alertManager.ShowContent($"无人穿戴的装备已经回炉，\n熔得百炼铁{iron}块。"));
+            Game.Menu.visitors.Add(() => Game.alertManager.ShowContent($"无人穿戴的凡品已经回炉，\n熔得百炼铁{iron}块。"));
     }
 
     public void Open(BagType mode)

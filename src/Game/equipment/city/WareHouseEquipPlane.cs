@@ -101,7 +101,7 @@ public class WareHouseEquipPlane : ManagerBase
 
     void Unload() => Dress(() => Store.EquipUnload(Worn.equipid, Worn.equipidx, playeruuid));
 
-    void Dress(Action change) => Game.alertManager.BeforeFreeing(Store.PieceOf(Worn), () =>
+    void Dress(Action change)
     {
         counting.Finish();
         var before = Game.Heroes.Rate(playeruuid).FightValue;
@@ -113,5 +113,5 @@ public class WareHouseEquipPlane : ManagerBase
         counting.Add(fight.sceneObject, 0, 0.5f, share => fight.Show((int)MathF.Round(float.Lerp(before, after, share))));
         playerequiplist[equippart - EquipPartType.Helmet].sceneObject.Bump();
         World.Audio.Play("skill-14-shield");
-    });
+    }
 }

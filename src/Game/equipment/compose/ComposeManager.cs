@@ -127,7 +127,7 @@ public class ComposeManager : ManagerBase
     {
         AutoPlane.active = false;
         bool Wanted(AItem entry) =>
-            entry.GetItemQuality() <= 1 || Autoselect.ElementAtOrDefault(FinestQuality - entry.GetItemQuality()) is { isOn: true };
+            entry.GetItemQuality() <= PieceDescription.FinestPlain || Autoselect.ElementAtOrDefault(FinestQuality - entry.GetItemQuality()) is { isOn: true };
         Select(listequipids.Where(entry => Elevates || Wanted(entry)).Select(entry => entry.Key));
         if (Elevates)
             Act();
@@ -141,7 +141,7 @@ public class ComposeManager : ManagerBase
             Act();
             return;
         }
-        Game.alertManager.ShowConfirmContent($"选中的装备有{forged}件下过功夫，仍要熔掉吗？", "等级、星级与附魔都不退还。");
+        Game.alertManager.ShowConfirmContent($"选中的装备有{forged}件名贵或下过功夫，仍要熔掉吗？", "等级、星级与附魔都不退还。");
         Game.alertManager.confirm = Act;
     }
 

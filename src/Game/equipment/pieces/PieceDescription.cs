@@ -7,7 +7,8 @@ namespace Halvex;
 public sealed class PieceDescription(HalvexData tables, EquipInfo piece)
 {
     public const int SkillLevel = 10;
-    public const string MeltingNotice = "无人穿戴的装备，下次进入游戏时熔成百炼铁";
+    public const int FinestPlain = 1;    // the quality up to which a model is nothing special
+    public const string MeltingNotice = "无人穿戴的凡品，下次进入游戏时熔成百炼铁";
 
     const int NoLine = 12, SkillLocked = 13;     // rows of ChineseConfig.EnchantInfo
 
@@ -60,8 +61,8 @@ public sealed class PieceDescription(HalvexData tables, EquipInfo piece)
         int Grown(int stat, float growth) => Percent.Up(growth * piece.level + stat);
     }
 
-    /// <summary>Whether work has gone into a piece, so that the player is asked before it is left to melt.</summary>
-    public static bool IsForged(EquipInfo piece) => piece.exp > 0 || piece.star > 1 || piece.enchantid != 0;
+    /// <summary>Whether a piece has cost work or luck: such a one melts only when the player says so. Its model may have been re-forged.</summary>
+    public static bool IsForged(EquipInfo piece) => piece.exp > 0 || piece.star > 1 || piece.enchantid != 0 || piece.quality > FinestPlain;
 
     /// <summary>The three effects of a skill. They grow with every tenth level after the tenth.</summary>
     public static (int Type, float Value)[] EffectsOf(EquipBuffInfoBase buff, int equiplevel)

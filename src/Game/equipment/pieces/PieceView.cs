@@ -45,6 +45,7 @@ public class PieceView : Component
     static (string, Color) WearerOf(EquipInfo piece) => piece switch
     {
         { equipindex: 0 } => (piece.buffid != 0 ? piece.skilldesc : "", Palette.Get("ink-soft")),
+        { equipplayerid: 0 } when PieceDescription.IsForged(piece) => ("无人穿戴，收在库里", Palette.Get("ink-soft")),
         { equipplayerid: 0 } => (PieceDescription.MeltingNotice, Palette.Get("cinnabar")),
         _ => ($"{Look.Of(Game.playermanager.GetPlayerInfo(piece.equipplayerid)).Name}穿戴中", Palette.Get("teal")),
     };

@@ -1,6 +1,6 @@
 namespace Halvex;
 
-/// <summary>The pieces of equipment that the player owns, each under an index of its own. Only worn ones survive a restart.</summary>
+/// <summary>The pieces of equipment that the player owns, each under an index of its own. A start melts the plain ones that nobody wears.</summary>
 public sealed partial class EquipStore(Holdings holdings)
 {
     public const int LevelsPerStar = 10;
@@ -22,7 +22,7 @@ public sealed partial class EquipStore(Holdings holdings)
         changeequiplist.Clear();
         foreach (var piece in saved.list.Where(piece => piece.equipindex != 0 && piece.itemid != 0))
         {
-            if (piece.equipplayerid != 0)
+            if (piece.equipplayerid != 0 || PieceDescription.IsForged(Merged(piece)))
                 listplayereqiupitem.TryAdd(piece.equipindex, Completed(piece));
             else
                 AddChangeEquip(piece.itemid);
@@ -56,28 +56,7 @@ public sealed partial class EquipStore(Holdings holdings)
     public bool CheckEquipIdx(int equipidx) => listplayereqiupitem.ContainsKey(equipidx);
 
     /// <summary>The piece's row with its own values written over it; all zero when there is no such piece.</summary>
-    public EquipInfo GetPlayerEquip(int equipindex) => !listplayereqiupitem.TryGetValue(equipindex, out var piece)
-        ? default
-        : new EquipTemplate(Tables.getEquipItemInfo(piece.itemid)).GetItemInfo() with
-        {
-            id = piece.itemid,
-            equipindex = piece.equipindex,
-            num = piece.itemcount,
-            level = piece.level,
-            levelMax = piece.levelmax,
-            exp = piece.exp,
-            star = piece.star,
-            enchantid = piece.enchantid,
-            enchantquality = piece.enchantquality,
-            enchanttype1 = piece.enchanttype1,
-            enchantvalue1 = piece.enchantvalue1,
-            enchanttype2 = piece.enchanttype2,
-            enchantvalue2 = piece.enchantvalue2,
-            enchanttype3 = piece.enchanttype3,
-            enchantvalue3 = piece.enchantvalue3,
-            equipskillid = piece.skillid,
-            equipplayerid = WearerOf(piece),
-        };
+    public EquipInfo GetPlayerEquip(int equipindex) => listplayereqiupitem.TryGetValue(equipindex, out var piece) ? Merged(piece) : default;
 
     public EquipTemplate? GetPlayerEquipAItem(int equipindex) => CheckEquipIdx(equipindex) ? new(GetPlayerEquip(equipindex)) : null;
 
@@ -117,6 +96,27 @@ public sealed partial class EquipStore(Holdings holdings)
     {
         levelmax = piece.levelmax != 0 ? piece.levelmax : LevelsPerStar * piece.star,
         skillid = piece.skillid != 0 ? piece.skillid : Tables.getEquipItemInfo(piece.itemid).buffid,
+    };
+
+    EquipInfo Merged(PlayerEquipItemInfo piece) => new EquipTemplate(Tables.getEquipItemInfo(piece.itemid)).GetItemInfo() with
+    {
+        id = piece.itemid,
+        equipindex = piece.equipindex,
+        num = piece.itemcount,
+        level = piece.level,
+        levelMax = piece.levelmax,
+        exp = piece.exp,
+        star = piece.star,
+        enchantid = piece.enchantid,
+        enchantquality = piece.enchantquality,
+        enchanttype1 = piece.enchanttype1,
+        enchantvalue1 = piece.enchantvalue1,
+        enchanttype2 = piece.enchanttype2,
+        enchantvalue2 = piece.enchantvalue2,
+        enchanttype3 = piece.enchanttype3,
+        enchantvalue3 = piece.enchantvalue3,
+        equipskillid = piece.skillid,
+        equipplayerid = WearerOf(piece),
     };
 
     void Add(PlayerEquipItemInfo piece) => Put(piece with { equipindex = playerequipindex + 1 });

@@ -13,7 +13,7 @@ public class EquipEffectManager : ManagerBase
     public Graphic namebg;
     public Text equipname, equipLevel;
     public StarBar EquipIconStar;
-    public SceneObject? FreeMark;   // on a piece that nobody wears
+    public SceneObject? FreeMark;   // on a piece that the next start melts
 
     public AItem? _aitem;
     public AItem.ItemType itemtype = AItem.ItemType.Equip;
@@ -112,7 +112,7 @@ public class EquipEffectManager : ManagerBase
         UpdateEquipStarUI(rank.star);
         StartFlash(FlashReach, dutationtime);
 
-        FreeMark?.active = piece.equipplayerid == 0 && !hideplayer;
+        FreeMark?.active = piece.equipplayerid == 0 && !PieceDescription.IsForged(piece) && !hideplayer;
         EquipPlane.active = piece.equipplayerid != 0 && !hideplayer;
         if (EquipPlane.active)
             EquipHead.sprite = Look.Of(Game.playermanager.GetPlayerInfo(piece.equipplayerid)).Picture;

@@ -53,8 +53,8 @@ public static class BagMoments
         }
         game.Click("equip_btn");
         game.Picture("worn");
-        game.Click(game.Manager.Menu.equipManager.equipEffectManagerList[1].sceneObject);
-        game.Check(game.Sees(PieceDescription.MeltingNotice), "a free piece says that it will melt");
+        game.Click(game.Shown<EquipEffectManager>().Last().sceneObject);
+        game.Check(game.Sees(PieceDescription.MeltingNotice), "a plain free piece says that it will melt");
         game.Picture("free");
 
         game.Restart();

@@ -84,7 +84,7 @@ public static class ForgeMoments
 
         game.Click(game.Shown<HeroEquipPrefab>().First().sceneObject);
         game.Click("equipdown_btn");
-        game.Picture("question");
+        game.Picture("bare");
     }
 
     [Moment]

@@ -17,7 +17,7 @@ public static class MarketMoments
         game.Click(game.Shown<ItemPrefabManager>().ElementAt(2).sceneObject);
         game.Picture("offer");
         game.Click("buy_btn");
-        game.Check(game.Sees(PieceDescription.MeltingNotice), "the buyer is told that the piece will melt");
+        game.Check(game.Sees("无人穿戴"), "the buyer is told that nobody wears the piece yet");
         game.Picture("bought");
         game.Press(Key.Escape);
         game.Picture("sold", settle: 2);

@@ -59,8 +59,7 @@ public sealed class HeroScreenScenarios : IDisposable
         game.Press(Key.Escape);
         Assert.True(game.Sees("Lv:7"));
 
-        Clicks("weapon_slot", "equipdown_btn", "cancel_btn", "close_btn");
-        Assert.Equal(5, game.Leader.equiplist.Length);
+        Clicks("close_btn");
         foreach (var door in new[] { "warehouse_btn", "album_btn" })
         {
             game.Click(door);

@@ -40,7 +40,7 @@ public class HeroPiecePanel : HeroPart
         switch (widget.name)
         {
             case "equip_btn": Wear(); break;
-            case "equipdown_btn": Game.alertManager.BeforeFreeing(Piece, TakeOff); break;
+            case "equipdown_btn": TakeOff(); break;
             case "equipenchant_btn": OpenForge(); break;
         }
     }
