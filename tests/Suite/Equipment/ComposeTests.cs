@@ -25,6 +25,20 @@ public class ComposeTests : GearTest
     }
 
     [Fact]
+    public void Without_iron_a_piece_brings_the_first()
+    {
+        game.GivePiece(Hoe);
+        game.EnterByDrawer("decompose_btn");
+        Tap("sublimation_btn");
+        Told(RtAlertInfo.NoItem);
+
+        game.TapCell(Hoe);
+        Tap("sublimation_btn");
+        Holds($"{Iron}x1 31092x0 {Silver}x0");
+        Assert.Empty(Store.GetEquipList());
+    }
+
+    [Fact]
     public void The_silver_cannot_overflow()
     {
         game.Give($"{Iron}x900000000 {Silver}x5");

@@ -145,11 +145,12 @@ public class ComposeManager : ManagerBase
         Game.alertManager.confirm = Act;
     }
 
-    // The chosen pieces go into the fire only when it has been lit.
+    // The chosen pieces go into the fire only when it has been lit. They bring the first iron, so without any they just melt.
     void Act()
     {
         var (gains, refusal) = composeType switch
         {
+            ComposeType.Decompose when selectequipidlist.Count > 0 && Price.BalanceOf(ItemConfig.ForgeMaterial) == 0 => ([], null),
             ComposeType.Decompose => (Furnace.YieldOf(bench.Iron), Furnace.DecomposeEquiplist(bench.Iron)),
             ComposeType.Sublimation => ([], Furnace.SublimationEquiplist()),
             _ => (Furnace.Plan(selectequipidlist).Gain, Furnace.ElevationItemlist(selectequipidlist)),
