@@ -137,6 +137,7 @@ public sealed class ShowScenarios : IDisposable
     public void A_switch_of_the_unit_panel_asks_with_the_marker_at_its_value(string button, string saved)
     {
         game.FaceToFace();
+        HalvexGameSettingInfo.music = false;
         game.Press(Key.Escape);
         foreach (var (answer, marked, value) in new[] { ("Confirm", 1, 1), ("Cancel", 0, 0) })
         {
