@@ -12,6 +12,9 @@ public static partial class SavedTimes
 
     const int SecondsBetweenNotes = 60;
 
+    // No calendar reaches much farther.
+    const long EndOfTime = 100_000_000_000;
+
     // No boost of money or experience lasts so long.
     const int LongestBoost = Util.Day;
 
@@ -35,7 +38,7 @@ public static partial class SavedTimes
     public static void Follow()
     {
         var now = Now;
-        note = World.Preferences.GetDocument<ClockNote>(Key) ?? new() { latest = Latest() };
+        note = World.Preferences.GetDocument<ClockNote>(Key) is { latest: < EndOfTime } saved ? saved : new() { latest = Latest() };
         if (now < note.latest)
         {
             Move(note.latest, now);
@@ -67,6 +70,8 @@ public static partial class SavedTimes
     static void Move(long from, long to)
     {
         Log.Info($"The clock was set by {(to - from) / (double)Util.Hour:+0.0;-0.0} hours.");
+        var (week, newWeek) = ($"{Util.WeekOf(from)}", $"{Util.WeekOf(to)}");
+        Change(Week, (_, text) => text == week ? newWeek : text);
         Change((moment, isBoost) =>
         {
             var goesAlong = from < to ? moment >= Util.DayStartOf(from) : moment > to + (isBoost ? LongestBoost : 0);
@@ -79,12 +84,15 @@ public static partial class SavedTimes
 
     static bool IsDay(long moment) => moment == Util.DayStartOf(moment);
 
-    static void Change(Func<long, bool, long> moved)
+    static void Change(Func<long, bool, long> moved) =>
+        Change(Moment, (key, text) => $"{moved(long.Parse(text), Boosts.Contains(key))}");
+
+    static void Change(Regex part, Func<string, string, string> changed)
     {
         foreach (var (key, value) in World.Preferences.All.ToList())
         {
             if (value is string text && (text.StartsWith('{') || Moments.Contains(key) || Boosts.Contains(key)))
-                World.Preferences.SetString(key, Moment.Replace(text, match => $"{moved(long.Parse(match.Value), Boosts.Contains(key))}"));
+                World.Preferences.SetString(key, part.Replace(text, match => changed(key, match.Value)));
         }
     }
 
@@ -95,6 +103,10 @@ public static partial class SavedTimes
     // The ends of what the player has won for some days stay: they hold by any clock.
     [GeneratedRegex("""(?<="(?!limittime)\w*time":|^)\d{4,11}\b""")]
     static partial Regex Moment { get; }
+
+    // What holds for a week is saved with its number.
+    [GeneratedRegex("""(?<="(?:buytime|abyssweektime|week)":)\d{1,2}\b""")]
+    static partial Regex Week { get; }
 
     /// <summary>The saved "playerclock". Its names don't end like those of the moments that it moves.</summary>
     public sealed class ClockNote

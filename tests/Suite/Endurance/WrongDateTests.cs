@@ -93,6 +93,22 @@ public partial class WrongDateTests
     }
 
     [Fact]
+    public void A_week_ahead_and_back_pays_no_week_twice()
+    {
+        const int StrollOffer = 307;
+        using var game = new Playtest();
+        game.EnterMenu();
+        Start(game, 7);
+        game.Shop.Ledger.AddBuyId(StrollOffer);
+        Start(game, -7);
+        Assert.Equal(1, game.Shop.Ledger.GetShopBuyInfo(StrollOffer).buycount);
+        Start(game, 7);
+        Assert.Equal(1, game.Shop.Ledger.GetShopBuyInfo(StrollOffer).buycount);
+        Start(game, 7);
+        Assert.Equal(0, game.Shop.Ledger.GetShopBuyInfo(StrollOffer).buycount);
+    }
+
+    [Fact]
     public void What_comes_back_from_a_copy_of_a_wrong_date_counts_as_now()
     {
         using var game = new Playtest();

@@ -69,8 +69,11 @@ public static partial class Util
 
     public static DateTime GetDateTime() => ConvertLongToDateTime(GetTimeStampSecond());
 
-    public static int GetWeek() =>
-        CultureInfo.InvariantCulture.Calendar.GetWeekOfYear(GetDateTime(), CalendarWeekRule.FirstDay, DayOfWeek.Monday);
+    public static int GetWeek() => WeekOf(GetTimeStampSecond());
+
+    /// <summary>The number of its week in the year.</summary>
+    public static int WeekOf(long time) =>
+        CultureInfo.InvariantCulture.Calendar.GetWeekOfYear(ConvertLongToDateTime(time), CalendarWeekRule.FirstDay, DayOfWeek.Monday);
 
     public static int GetHour() => GetDateTime().Hour;
 
