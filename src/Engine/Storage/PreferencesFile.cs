@@ -19,6 +19,7 @@ sealed class PreferencesFile(string path)
     readonly string goodPath = path + ".good";
     readonly Lazy<Copy?> lastGood = new(() => ReadCopy(path + ".good"));
     volatile string? failure;
+    bool isCopySafe;
 
     /// <summary>Where the file, or for want of it the copy, was kept because it could not be read; null when it could.</summary>
     public string? Unreadable { get; private set; }
@@ -44,12 +45,8 @@ sealed class PreferencesFile(string path)
         IsLegible = entries is [_, ..];
         if (!isWhole)
             Unreadable = KeepAside(path);
-        if (File.Exists(goodPath) && LastGood is not { IsWhole: true })
-        {
-            // The game will soon make another copy.
-            var beside = KeepAside(goodPath);
-            Unreadable ??= beside;
-        }
+        var copy = KeepDamagedCopy();
+        Unreadable ??= copy;
         if (LastGood == null)
             return entries;
 
@@ -75,10 +72,29 @@ sealed class PreferencesFile(string path)
     }
 
     /// <summary>A text that is damaged, which nobody may have noticed yet, does not take the place of a sound one.</summary>
-    public void WriteLastGood(Entries entries) => TryWrite(goodPath,
-        Array.ConvertAll(entries, it => IsDamaged(it.Value) && LastGood?.Values.GetValueOrDefault(it.Key) is { } sound ? new(it.Key, sound) : it));
+    public void WriteLastGood(Entries entries)
+    {
+        try
+        {
+            KeepDamagedCopy();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return;
+        }
+        TryWrite(goodPath, Array.ConvertAll(entries,
+            it => IsDamaged(it.Value) && LastGood?.Values.GetValueOrDefault(it.Key) is { } sound ? new(it.Key, sound) : it));
+    }
 
     public bool WriteReplaced(Entries entries) => TryWrite(Preferences.FreeName($"{path}.replaced", File.Exists), entries) == null;
+
+    // Before the game makes another in its place. From then on the copy is this run's own.
+    string? KeepDamagedCopy()
+    {
+        var beside = !isCopySafe && File.Exists(goodPath) && LastGood is not { IsWhole: true } ? KeepAside(goodPath) : null;
+        isCopySafe = true;
+        return beside;
+    }
 
     string KeepAside(string file)
     {

@@ -105,6 +105,21 @@ public sealed class SavingTests : IDisposable
     }
 
     [Fact]
+    public void A_copy_that_is_damaged_too_is_kept_beside_the_next()
+    {
+        InMenu().Dispose();
+        File.WriteAllText(SaveFile, File.ReadAllText(SaveFile).Replace("\"playerlist\": \"{", "\"playerlist\": \""));
+        var damaged = File.ReadAllText(SaveFile + ".good").Replace("\"playerlist\"", "#\"playerlist\"");
+        File.WriteAllText(SaveFile + ".good", damaged);
+
+        for (var start = 1; start <= 2; start++)
+            InMenu().Dispose();
+
+        Assert.Equal(damaged, File.ReadAllText(SaveFile + ".good.unreadable1"));
+        Assert.False(File.Exists(SaveFile + ".good.unreadable2"));
+    }
+
+    [Fact]
     public void A_hero_table_that_lacks_rows_takes_nobody_without_a_copy_of_the_game_and_never_the_leader()
     {
         const int Stranger = 50;
