@@ -101,6 +101,21 @@ public class EquipStoreTests : GearTest
     }
 
     [Fact]
+    public void A_hero_is_offered_what_is_free_and_then_what_others_wear_the_best_first()
+    {
+        var (own, theirs) = (game.GivePiece(Axe), game.GivePiece(Sword, piece => piece with { star = 10, level = 100 }));
+        Store.EquipUp(Axe, own, Companion);
+        Store.EquipUp(Sword, theirs, Other);
+        var (hoes, sword) = (new[] { game.GivePiece(Hoe), game.GivePiece(Hoe), game.GivePiece(Hoe) }, game.GivePiece(Sword));
+        game.GivePiece(51001);
+
+        var offers = new Wardrobe(game.Manager.Holdings, Companion).OffersFor(EquipPartType.Weapon);
+
+        Assert.Equal([(sword, 1, true), (hoes[0], 3, false), (theirs, 1, true)], offers.Select(offer => (offer.Piece.equipindex, offer.Count, offer.IsBetter)));
+        Assert.Equal("攻击:449", new PieceDescription(Tables, offers[2].Piece).MainLine);
+    }
+
+    [Fact]
     public void A_damaged_document_is_set_aside()
     {
         game.Saved.SetString("playerequiplist", "{");

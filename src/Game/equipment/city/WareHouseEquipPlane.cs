@@ -1,6 +1,6 @@
 namespace Halvex;
 
-/// <summary>One hero in the warehouse: his five slots, and the free pieces of the chosen one.</summary>
+/// <summary>One hero in the warehouse: his five slots, and what else he could wear in the chosen one.</summary>
 public class WareHouseEquipPlane : ManagerBase
 {
     const float BreathPeriod = 0.28f;
@@ -12,6 +12,7 @@ public class WareHouseEquipPlane : ManagerBase
     public Figure fight;
     public ItemPrefabManager[] playerequiplist, equiplist;
     public SceneObject[] Select, waiting;
+    public OfferMarks[] marks;
     public Pager pager;
 
     readonly Sequence counting = new();
@@ -68,15 +69,16 @@ public class WareHouseEquipPlane : ManagerBase
         UpdateEquipUI();
     }
 
-    // The newest first.
     void UpdateEquipUI()
     {
-        var listequip = Store.GetEquipList().FindAll(piece => piece.part == (int)equippart && piece.equipplayerid == 0);
+        var listequip = new Wardrobe(Game.Holdings, playeruuid).OffersFor(equippart);
         var part = NameOf(equippart);
         Select.ShowOnly(equippart - EquipPartType.Helmet);
-        (ListName.text, empty.text) = ($"闲置的{part}", $"没有闲置的{part}。\n市集的武器店有售。");
+        (ListName.text, empty.text) = ($"可换的{part}", $"没有闲置的{part}。\n市集的武器店有售。");
         empty.sceneObject.active = listequip.Count == 0;
-        equiplist.Fill(pager.PageOf([.. listequip.OrderByDescending(piece => piece.equipindex)]), (cell, piece) => cell.UpdateUI(piece));
+        var page = pager.PageOf(listequip);
+        equiplist.Fill(page, (cell, offer) => cell.UpdateUI(offer.Piece));
+        marks.Fill(page, (mark, offer) => mark.Show(offer));
     }
 
     void OnPlayerEquipClick(ItemPrefabManager slot)

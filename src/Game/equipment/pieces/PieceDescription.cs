@@ -10,6 +10,8 @@ public sealed class PieceDescription(HalvexData tables, EquipInfo piece)
     public const int FinestPlain = 1;    // the quality up to which a model is nothing special
     public const string MeltingNotice = "无人穿戴的凡品，下次进入游戏时熔成百炼铁";
 
+    static readonly int[] MainStats = [3, 0, 1, 4, 2];     // among the values, by part
+
     const int NoLine = 12, SkillLocked = 13;     // rows of ChineseConfig.EnchantInfo
 
     public EquipIconInfo Grade => tables.getEquipIconInfo(piece.part, piece.star);
@@ -18,8 +20,10 @@ public sealed class PieceDescription(HalvexData tables, EquipInfo piece)
     public int[] Values => StatsOf(piece) is var (stats, technique) ? [stats.Hp, stats.Atk, stats.Intell, stats.Def, stats.Res, technique] : [];
 
     /// <summary>A line for each stat that the piece has.</summary>
-    public string[] StatLines =>
-        [.. Values.Index().Where(stat => stat.Item != 0).Select(stat => string.Format(ChineseConfig.PlayerInfo[stat.Index + 1], stat.Item))];
+    public string[] StatLines => [.. from stat in Values.Index() where stat.Item != 0 select LineOf(stat.Index)];
+
+    /// <summary>The line of the stat for which one wears such a part. A fan has magic where a sword has attack.</summary>
+    public string MainLine => MainStats[piece.part - 1] is var main && Values[main] != 0 ? LineOf(main) : StatLines.FirstOrDefault("");
 
     /// <summary>Always three.</summary>
     public string[] EnchantLines => Array.ConvertAll(EnchantLine.Of(piece), line =>
@@ -49,6 +53,8 @@ public sealed class PieceDescription(HalvexData tables, EquipInfo piece)
                 select string.Format(tables.getEquipBuffDesc(effect.Type).desc, InDigits(effect.Value), granted));
         }
     }
+
+    string LineOf(int stat) => string.Format(ChineseConfig.PlayerInfo[stat + 1], Values[stat]);
 
     /// <summary>What a piece adds to its wearer at its level, in battle as on every screen.</summary>
     public static (Stats Stats, int Technique) StatsOf(EquipInfo piece)

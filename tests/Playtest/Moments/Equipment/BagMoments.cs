@@ -64,6 +64,32 @@ public static class BagMoments
     }
 
     [Moment]
+    public static void Wardrobe(Playtest game)
+    {
+        game.EnterMenu();
+        var (store, heroes) = (game.Manager.Collections.Equipment, game.Manager.playermanager.GetPlayerUUIDList());
+        foreach (var (model, star, hero) in new[] { (53009, 3, 0), (53011, 10, 1), (53010, 6, 2) })
+            store.EquipUp(model, game.GivePiece(model, piece => piece with { star = star, level = star * 10, levelmax = star * 10 }), heroes[hero]);
+        foreach (var model in Enumerable.Repeat(53002, 24).Concat([53001, 53003, 53005, 53008, 53010, 53012]))
+            game.GivePiece(model);
+        game.GivePiece(53006, piece => piece with { star = 4, level = 40, levelmax = 40 });
+        game.OpenLeader();
+        game.Click(game.Shown<HeroEquipPrefab>().Single(slot => slot.equipPartType == EquipPartType.Weapon).sceneObject);
+        game.Picture("worn");
+        game.Click("equipchange_btn");
+        game.Check(game.Sees("×24"), "equal pieces lie in one heap");
+        game.Picture("offers");
+        game.Click(game.Shown<OfferMarks>().Last(mark => mark.head.active).sceneObject.parent!);
+        game.Picture("taken-over");
+        game.Press(Key.Escape, Key.Escape, Key.Escape);
+
+        game.EnterByDrawer("city_btn");
+        game.Click("warehouse_btn");
+        game.TapHero(game.Leader.uuid);
+        game.Picture("warehouse");
+    }
+
+    [Moment]
     public static void Catalogue(Playtest game)
     {
         game.EnterMenu();

@@ -287,6 +287,21 @@ public sealed class HeroScreenScenarios : IDisposable
     }
 
     [Fact]
+    public void A_weapon_passes_from_one_hero_to_the_next_without_lying_free()
+    {
+        const int Blade = 53012;
+        var other = game.Manager.playermanager.GetPlayerUUIDList()[1];
+        var forged = game.GivePiece(Blade, piece => piece with { level = 100, star = 10 });
+        Store.EquipUp(Blade, forged, other);
+        game.OpenLeader();
+        Clicks("weapon_slot", "equipchange_btn");
+        game.Click(game.Shown<EnchantPrefabInfo>().Single().Select);
+        Clicks("equip_btn");
+
+        Assert.Equal((game.Leader.uuid, 0), (game.Piece(forged).equipplayerid, Store.WornBy(other, EquipPartType.Weapon).equipidx));
+    }
+
+    [Fact]
     public void Only_an_owned_look_is_worn_and_his_own_brings_his_own_face_back()
     {
         game.Receive("96298x1 96299x1");

@@ -1,6 +1,6 @@
 namespace Halvex;
 
-/// <summary>One piece of equipment: a worn one to take off or to forge, a free one to put on.</summary>
+/// <summary>One piece of equipment: the hero's own to take off, to change or to forge, any other to put on.</summary>
 public class HeroPiecePanel : HeroPart
 {
     // Bound by name from the document in assets/scenes.
@@ -29,7 +29,7 @@ public class HeroPiecePanel : HeroPart
         equipSelectInfoManager.UpdateUI(piece);
         words.Show(piece);
         title.text = piece.name;
-        (wornButtons.active, wearButton.active) = (piece.equipplayerid != 0, piece.equipplayerid == 0);
+        (wornButtons.active, wearButton.active) = (piece.equipplayerid == Hero.uuid, piece.equipplayerid != Hero.uuid);
     }
 
     protected override void OnCreate() => btns.OnClick(OnButtonClick);
@@ -41,6 +41,7 @@ public class HeroPiecePanel : HeroPart
         {
             case "equip_btn": Wear(); break;
             case "equipdown_btn": TakeOff(); break;
+            case "equipchange_btn": Panel.SelectPanel.ShowEquipList((EquipPartType)Piece.part); break;
             case "equipenchant_btn": OpenForge(); break;
         }
     }
