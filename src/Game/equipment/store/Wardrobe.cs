@@ -19,11 +19,15 @@ public sealed class Wardrobe(Holdings holdings, int playeruuid)
         [
             .. from piece in holdings.Collections.Equipment.GetEquipList()
                where piece.part == (int)part && piece.equipplayerid != playeruuid
-               group piece by piece with { equipindex = piece.equipplayerid == 0 ? 0 : piece.equipindex } into alike
+               group piece by LikenessOf(piece) into alike
                let piece = alike.First()
                let value = FightValueWith([piece])
                orderby piece.equipplayerid != 0, value descending, piece.quality descending, piece.id
                select new WardrobeOffer(piece, alike.Count(), value > now),
         ];
     }
+
+    // Free pieces are alike when all but their index is. The saved record compares far faster than the whole row.
+    static PlayerEquipItemInfo LikenessOf(EquipInfo piece) =>
+        new EquipTemplate(piece).GetPlayerEquipItemInfo() with { equipindex = piece.equipplayerid == 0 ? 0 : piece.equipindex };
 }

@@ -79,8 +79,15 @@ public static class BagMoments
         game.Click("equipchange_btn");
         game.Check(game.Sees("×24"), "equal pieces lie in one heap");
         game.Picture("offers");
+        for (var level = 2; level <= 20; level++)
+            game.GivePiece(53003, piece => piece with { level = level });
+        game.Press(Key.Escape);
+        game.Click(game.Shown<HeroEquipPrefab>().Single(slot => slot.equipPartType == EquipPartType.Weapon).sceneObject);
+        game.Click("equipchange_btn");
+        game.Picture("full");
+        game.Click("next_btn");
         game.Click(game.Shown<OfferMarks>().Last(mark => mark.head.active).sceneObject.parent!);
-        game.Picture("taken-over");
+        game.Picture("theirs");
         game.Press(Key.Escape, Key.Escape, Key.Escape);
 
         game.EnterByDrawer("city_btn");
