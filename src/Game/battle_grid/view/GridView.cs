@@ -140,15 +140,27 @@ public partial class GridView : ManageBase, IBattleView
         hintText.text = !IsOpen ? "战斗结束" : Battle.IsAutomatic ? "众将自行作战" : Battle.Loop.WaitsForPlayer ? "点选一位武将下令" : "两军交锋中";
     }
 
-    // What lies just beside the screen is kept ready: so no badge begins with an empty frame.
+    // What lies just beside the screen is kept ready: so no badge and no close-up begins with an empty frame.
     protected override void Draw(in Pen pen)
     {
-        var beside = Rect.Around(new(sceneObject.size.X / 2 + 8, 0), Vector2.One);
         foreach (var figure in field.Figures)
+            KeepReady(pen, figure.Face);
+        if (!HalvexGameSettingInfo.fight)
+            return;
+        KeepReady(pen, FightBG.sprite);
+        foreach (var head in (ReadOnlySpan<HeadManager>)[playerhead, enemyhead])
         {
-            if (figure.Face is { } face)
-                pen.Sprite(face, beside, Color.White);
+            if (head.Unit is not { } unit)
+                continue;
+            KeepReady(pen, UnitLook.Frames("attack", unit.PlayerProfession).FirstOrDefault());
+            KeepReady(pen, unit.Head("face"));
         }
+    }
+
+    void KeepReady(in Pen pen, Sprite? picture)
+    {
+        if (picture != null)
+            pen.Sprite(picture, Rect.Around(new(sceneObject.size.X / 2 + 8, 0), Vector2.One), Color.White);
     }
 
     void OpenUnitPanel()
