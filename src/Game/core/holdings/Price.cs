@@ -3,7 +3,7 @@ namespace Halvex;
 /// <summary>So much of a currency or of an item. It knows what the player holds of it, how to take it, and what to say when he is short.</summary>
 public readonly record struct Price(int Item, int Amount)
 {
-    static Holdings Game => Holdings.Current;
+    static Holdings Holdings => Holdings.Current;
 
     public int Balance => BalanceOf(Item);
 
@@ -15,7 +15,7 @@ public readonly record struct Price(int Item, int Amount)
         ItemConfig.goldid => SpriteBank.At("sign_gold"),
         ItemConfig.jwewlid => SpriteBank.At("sign_diamond"),
         ItemConfig.powerid => SpriteBank.At("sign_power"),
-        _ => Look.Of(Game.gamedata.getAItemInfo(Item)).Picture,
+        _ => Look.Of(Holdings.gamedata.getAItemInfo(Item)).Picture,
     };
 
     public RtAlertInfo Refusal => Currency(Item) switch
@@ -34,21 +34,21 @@ public readonly record struct Price(int Item, int Amount)
 
     public static int BalanceOf(int item) => Currency(item) switch
     {
-        ItemConfig.silverid => Game.Role.silver,
-        ItemConfig.goldid => Game.Role.gold,
-        ItemConfig.jwewlid => Game.Role.diamond,
-        ItemConfig.powerid => Game.Role.power,
-        _ => Game.Items.GetPlayerItemCount(item),
+        ItemConfig.silverid => Holdings.Role.silver,
+        ItemConfig.goldid => Holdings.Role.gold,
+        ItemConfig.jwewlid => Holdings.Role.diamond,
+        ItemConfig.powerid => Holdings.Role.power,
+        _ => Holdings.Items.GetPlayerItemCount(item),
     };
 
     /// <summary>Takes all of it or nothing, without a word. A price of 0 or less takes nothing, and is paid.</summary>
     public bool Take() => Amount <= 0 || Currency(Item) switch
     {
-        ItemConfig.silverid => Game.Role.ConsumeSliver(Amount),
-        ItemConfig.goldid => Game.Role.ConsumeGold(Amount),
-        ItemConfig.jwewlid => Game.Role.ConsumeDiamond(Amount),
-        ItemConfig.powerid => Game.Role.ConsumePower(Amount),
-        _ => Game.Items.ConsumeItem(Item, Amount),
+        ItemConfig.silverid => Holdings.Role.ConsumeSliver(Amount),
+        ItemConfig.goldid => Holdings.Role.ConsumeGold(Amount),
+        ItemConfig.jwewlid => Holdings.Role.ConsumeDiamond(Amount),
+        ItemConfig.powerid => Holdings.Role.ConsumePower(Amount),
+        _ => Holdings.Items.ConsumeItem(Item, Amount),
     };
 
     /// <summary>Takes it, or answers what the player lacks.</summary>
