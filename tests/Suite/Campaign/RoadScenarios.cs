@@ -147,6 +147,22 @@ public class RoadScenarios : CampaignTest
     }
 
     [Fact]
+    public void Three_presses_lead_from_the_wish_for_a_hero_to_the_stage_that_drops_him()
+    {
+        Manager.loadingManager.groupSelectManager.AddSaveGroup(2);
+        game.Pass(37);
+        game.Click("seal_btn");
+        game.Click(game.Shown<PictureScrollPrefabManager>().First(cell => Manager.gamedata.getPlayerBaseInfo(cell.HeroID).name == "邓艾").sceneObject);
+        game.Click("road_1");
+        Assert.Equal((38, true), (game.Picker.gameid, game.CanClick("hard1")));
+
+        game.Press(Key.Escape, Key.Escape);
+        Assert.True(InMenu);
+        Title.OpenStage(39);
+        Assert.True(game.SeesAlert(RtAlertInfo.MapGroupLimit));
+    }
+
+    [Fact]
     public void The_title_leads_to_the_picker_once_a_faction_is_chosen()
     {
         game.Saved.Delete("groupselectlist");

@@ -15,6 +15,7 @@ public class EquipManager : ItemBrowser
     // Bound by name from the document in assets/scenes.
     public Tabs kinds;
     public SceneObject forgeButton, callButton, useButton;
+    public StageLinks roads;    // to more of the chosen fragments
     public AmountChooser SelectCountPlane;
     public EquipUseItemManager equipUseItemManager;
 
@@ -94,6 +95,9 @@ public class EquipManager : ItemBrowser
         forgeButton.active = entry is EquipTemplate piece && piece.GetItemInfo().open == 1;
         callButton.active = entry != null && Use.CanSummon(entry.GetItemID());
         useButton.active = entry is ItemTemplate item && item.GetItemInfo().usetype == 1;
+        roads.sceneObject.active = entry is BrokenTemplate;
+        if (entry is BrokenTemplate fragment)
+            roads.Show(fragment.GetItemInfo().targetid, most: callButton.active ? 2 : 3);
     }
 
     List<AItem> Entries() => Listed == AItem.ItemType.Equip

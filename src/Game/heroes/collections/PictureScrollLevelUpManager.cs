@@ -15,6 +15,7 @@ public class PictureScrollLevelUpManager : ManagerBase
     public Text title, LevelBaseText, LevelNextText, BrokenText, action, advice;
     public Image Broken;
     public ValueChangePrefabManager[] valueChanges;
+    public StageLinks roads;
 
     /// <summary>Told after each step, so that the list behind can follow.</summary>
     public Action? changed;
@@ -107,6 +108,7 @@ public class PictureScrollLevelUpManager : ManagerBase
         Planes.ShowOnly(plane);
         HeroId = heroid;
         (title.text, LevelBtn.active, RecordBtn.active) = (Tables.getPlayerBaseInfo(heroid).name, false, false);
+        roads.Show(heroid);
         Baseinfo.UpdateHeadUI(heroid, showskin: true);
         Nextinfo.UpdateHeadUI(heroid, showskin: true);
     }

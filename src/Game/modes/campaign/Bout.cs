@@ -18,6 +18,10 @@ public readonly record struct Bout(int Stage, int Difficulty)
     public LotteryBasicInfo Lottery =>
         Tables.getLotteryBasicInfo(Pick(Row.easypool, Row.normalpool, Row.hardpool, Row.veryhardpool, Row.nightmarepool));
 
+    /// <summary>Whose fragments it may drop. The leader's turn up on every stage, and are not counted.</summary>
+    public IEnumerable<int> Heroes => Lottery.GetLotteryPoolList().SelectMany(Holdings.Current.Lottery.getSecendIdList)
+        .Select(item => Tables.getBrokenInfo(item).targetid).Where(hero => hero is not (0 or Collections.LeaderHeroId)).Distinct();
+
     /// <summary>What the heroes take home of the experience that they gathered in the battle.</summary>
     public int Experience(int gathered, int vipPercent)
     {

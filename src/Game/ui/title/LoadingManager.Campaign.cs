@@ -13,6 +13,28 @@ public partial class LoadingManager
     /// <summary>Shows the stage picker, from wherever the player is.</summary>
     public void OpenPanel() => Open(halvexGameProgess.Show);
 
+    /// <summary>Shows the chapter's stages, unless its faction was never chosen.</summary>
+    /// <returns>Whether it did.</returns>
+    public bool OpenChapter(Chapter chapter)
+    {
+        if (!Game.Factions.CheckGroup(chapter.Group))
+        {
+            Game.alertManager.ShowAlertType(RtAlertInfo.MapGroupLimit);
+            return false;
+        }
+        Game.Factions.grouptype = chapter.Group;
+        Game.Factions.SaveGroupList();
+        OpenPanel();
+        return true;
+    }
+
+    /// <summary>Leads to a stage, from wherever the player is.</summary>
+    public void OpenStage(int stage)
+    {
+        if (OpenChapter(Chapter.Of(stage)))
+            halvexGameProgess.LeadTo(stage);
+    }
+
     public void OpenEndless() => Open(halvexEndLessManager.Show);
 
     /// <summary>Begins a stage without its price and its lock. Stage 1 has the prologue before its story.</summary>

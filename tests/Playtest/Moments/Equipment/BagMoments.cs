@@ -32,6 +32,8 @@ public static class BagMoments
 
         game.Click("broke_btn");
         game.Picture("fragments");
+        game.ChooseInBag(40005);
+        game.Picture("roads");
     }
 
     [Moment]

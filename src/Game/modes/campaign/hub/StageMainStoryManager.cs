@@ -40,17 +40,10 @@ public partial class StageMainStoryManager : ManagerBase
         }
     }
 
-    void OnStageSelectClick(SceneObject widget)
+    void OnStageSelectClick(SceneObject card)
     {
-        if (widget.Find<StageSelectPrefabInfo>() is not { locktype: 0 } card)
-        {
-            Game.alertManager.ShowAlertType(RtAlertInfo.MapGroupLimit);
-            return;
-        }
-        Hide();
-        Game.Factions.grouptype = card.grouptype;
-        Game.Factions.SaveGroupList();
-        Game.loadingManager.OpenPanel();
+        if (Game.loadingManager.OpenChapter(new(card.Get<StageSelectPrefabInfo>().grouptype)))
+            Hide();
     }
 
     void OpenTips(int group)

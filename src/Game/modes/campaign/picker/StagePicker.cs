@@ -65,6 +65,13 @@ public abstract class StagePicker : ManagerBase
         }
     }
 
+    /// <summary>Turns to a stage of this road, and goes on as if it had been clicked.</summary>
+    public void LeadTo(int stage)
+    {
+        TurnTo((stage - Stages.First) / selectgame.Length);
+        OnGameClick(selectgame.First(node => node.mapid == stage).sceneObject);
+    }
+
     protected override void OnCreate()
     {
         btns.OnClick(OnProgessClick);
