@@ -40,7 +40,12 @@ public sealed class TeamChoiceScenarios : IDisposable
         Assert.Equal(GuanYu, Choice.pages.Listed[0].InfoId);
         game.Click("pro_btn");
         Assert.Equal(GuanYu, Choice.pages.Listed[^1].InfoId);
+
+        // No card moves under the pointer; another tab has the chosen in front, and then the strongest.
+        int[] before = [.. game.Shown<PlayerCardManager>().Select(card => card.heroid)];
         Tap(LiaoHua);
+        Assert.Equal(before, game.Shown<PlayerCardManager>().Select(card => card.heroid));
+        game.Click("shu_btn");
         Assert.Equal([LiaoHua, GuanYu], Choice.pages.Listed.Take(2).Select(hero => hero.InfoId));
     }
 

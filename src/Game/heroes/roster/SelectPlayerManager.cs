@@ -22,7 +22,7 @@ public class SelectPlayerManager : ManagerBase
     /// <summary>The uuids of the chosen, in the order in which they were chosen.</summary>
     public readonly List<int> listselectuuid = [];
 
-    // The tab that is sorted by experience. The next choice, or another tab, sorts by strength again.
+    // The tab that is sorted by experience. Another tab sorts by strength again.
     HeroSelectPlayer.GroupType? greenestFirstIn;
 
     HeroSelectPlayer.GroupType _selectgroupType => pages.filter.Group;
@@ -73,8 +73,7 @@ public class SelectPlayerManager : ManagerBase
             listselectuuid.Add(uuid);
         else
             Game.alertManager.ShowAlertType(RtAlertInfo.StageTeamLimit);
-        greenestFirstIn = null;
-        pages.Refresh();
+        pages.Redraw();
         UpdateUI();
     }
 
@@ -84,6 +83,7 @@ public class SelectPlayerManager : ManagerBase
         var ranked = HeroSelectPlayer.StrongestFirst(Game.playermanager.GetPlayerList()).ToLookup(IsChosen);
         foreach (var hero in ranked[true].Skip(playermax).Concat(ranked[false].Take(playermax - listselectuuid.Count)).ToList())
             onSelectClick(hero.uuid);
+        pages.ShowFirstPage();
     }
 
     void SortByExperience()

@@ -12,6 +12,9 @@ public class HeroPages : Component
     public Text empty;
     public int rows = 3;
 
+    /// <summary>Told after each change of who is listed.</summary>
+    public Action? refreshed;
+
     Pool<PlayerCardManager> pool;
     Func<IEnumerable<Hero>> source;
     Action<PlayerCardManager, Hero>? dress;
@@ -32,7 +35,7 @@ public class HeroPages : Component
             return card;
         });
         filter.Init(ShowFirstPage);
-        pager.Init(Refresh);
+        pager.Init(Redraw);
     }
 
     /// <summary>The first page of all factions.</summary>
@@ -52,10 +55,14 @@ public class HeroPages : Component
     {
         Listed = [.. source().Where(hero => filter.Admits(hero.InfoId))];
         empty.sceneObject.active = Listed.Count == 0;
-        pool.Fill(pager.PageOf(Listed), (card, hero) =>
-        {
-            card.UpdateUI(hero);
-            dress?.Invoke(card, hero);
-        });
+        Redraw();
+        refreshed?.Invoke();
     }
+
+    /// <summary>Draws each card in its place, so that none moves under the pointer.</summary>
+    public void Redraw() => pool.Fill(pager.PageOf(Listed), (card, hero) =>
+    {
+        card.UpdateUI(hero);
+        dress?.Invoke(card, hero);
+    });
 }

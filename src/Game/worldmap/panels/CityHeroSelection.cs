@@ -58,7 +58,7 @@ public class CityHeroSelection : CityView
     {
         if (!listselectuuid.Remove(uuid) && !Refuses(listselectuuid.Count >= CityTeams.playermax ? RtAlertInfo.StageTeamLimit : null))
             listselectuuid.Add(uuid);
-        pages.Refresh();
+        pages.Redraw();
         Refresh();
     }
 
