@@ -117,8 +117,30 @@ public class MarketTests : GearTest
         Tap("use_btn");
         Told(RtAlertInfo.LevelLimit);
 
-        game.TapCell(20106);
-        Assert.False(shelves.HeroPlane.active || game.Manager.alertManager.sceneObject.active);
+        // A scroll is of no use to a hero.
+        Assert.Equal(30005, Assert.Single(shelves.itemlist, cell => cell.sceneObject.active).itemid);
+    }
+
+    [Fact]
+    public void A_great_hero_stands_before_a_grown_one_on_the_day_he_comes()
+    {
+        int Recruit(int quality)
+        {
+            var heroid = Tables.brokenlist.Rows.Select(fragment => fragment.targetid).First(id => Tables.getPlayerBaseInfo(id).quality == quality && !Roster.CheckHeroId(id));
+            Roster.AddPlayerInfo(heroid);
+            return game.HeroOf(heroid).uuid;
+        }
+        game.Give("30005x99999");
+        game.ReachLevel(50);
+        var (good, great) = (Recruit(quality: 2), Recruit(quality: 5));
+        game.Manager.Heroes.LevelUp(good, max: true);
+
+        int[] ranked = [.. WareHouseManager.Ranked(Roster.GetPlayerList).Select(hero => hero.uuid)];
+
+        Assert.True(Roster.GetPlayerInfo(good).fightvalue > Roster.GetPlayerInfo(great).fightvalue);
+        Assert.True(Array.IndexOf(ranked, great) < Array.IndexOf(ranked, good));
+        game.Manager.Heroes.LevelUp(great, max: true);
+        Assert.Equal(Roster.GetPlayerInfo(great).fightvalue, game.Manager.Heroes.PromiseOf(great));
     }
 
     [Fact]

@@ -8,7 +8,7 @@ public class WareHouseItemManager : ManagerBase
 {
     const int Warriors = 1, Scholars = 40;      // the base professions
 
-    // Those that are of use here, in the order in which they stand on the shelves.
+    // What is of use here, in the order in which it stands on the shelves.
     static readonly Use[] Usable = [Use.HeroEXP, Use.ZhanShiRestart, Use.WenGuanRestart, Use.DoubleGold, Use.DoubleExp];
 
     // Bound by name from the document in assets/scenes.
@@ -56,12 +56,9 @@ public class WareHouseItemManager : ManagerBase
 
     void UpdateItemUI()
     {
-        var page = items.PageOf([.. Game.Items.GetPlayerItemList().OrderBy(held => PlaceOf(held.itemid)).ThenBy(held => held.itemid)]);
+        var page = items.PageOf([.. Usable.SelectMany(use => Game.Items.ChoiceItemList(use).OrderBy(held => held.itemid))]);
         itemlist.Fill(page, (cell, held) => cell.UpdateUI(held.itemid, ShopManager.ItemType.Item, priceshow: false, held.itemcount));
         marks.ShowOnly(page.FindIndex(held => held.itemid == itemuid));
-
-        static int PlaceOf(int itemid) =>
-            Array.IndexOf(Usable, (Use)Game.gamedata.getItemInfo(itemid).type) is >= 0 and var place ? place : Usable.Length;
     }
 
     void OnItemClick(ItemPrefabManager cell)
@@ -75,7 +72,6 @@ public class WareHouseItemManager : ManagerBase
             case Use.HeroEXP: Offer(Game.playermanager.GetPlayerList); break;
             case Use.ZhanShiRestart: Offer(() => Game.playermanager.GetPlayerBasicproList(Warriors)); break;
             case Use.WenGuanRestart: Offer(() => Game.playermanager.GetPlayerBasicproList(Scholars)); break;
-            default: advice.text = "这件东西在仓库里用不上。"; break;
         }
     }
 

@@ -12,11 +12,11 @@ public class WareHouseManager : ManagerBase
     public WareHouseEquipPlane EquipPlane;
     public WareHouseItemManager wareHouseItemManager;
 
-    /// <summary>The strongest first, rated anew.</summary>
+    /// <summary>By what each would be at the player's level, so that a great hero stands in front on the day he comes. All are rated anew.</summary>
     public static List<Hero> Ranked(Func<IEnumerable<Hero>> heroes)
     {
         HeroSelectPlayer.RefreshPlayerList();
-        return [.. HeroSelectPlayer.StrongestFirst(heroes())];
+        return [.. HeroSelectPlayer.StrongestFirst(heroes()).OrderByDescending(hero => Game.Heroes.PromiseOf(hero.uuid))];
     }
 
     public override void Show()
@@ -26,6 +26,13 @@ public class WareHouseManager : ManagerBase
         wareHouseItemManager.Hide();
         pager.Page = 0;
         UpdateUI();
+    }
+
+    /// <summary>Straight to one hero's page.</summary>
+    public void Open(int uuid)
+    {
+        Show();
+        EquipPlane.Open(uuid);
     }
 
     protected override void OnCreate()

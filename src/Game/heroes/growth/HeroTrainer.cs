@@ -27,12 +27,14 @@ public sealed class HeroTrainer(Holdings holdings)
     /// <summary>Sums the hero's stats anew, and keeps his fight value in the roster.</summary>
     public HeroSheet Rate(int uuid)
     {
-        var backing = new Leader(holdings).BackingOf(uuid, citySlot: -1);
-        var sheet = new HeroSheet(holdings.gamedata, backing, LevelOf(backing.Hero));
-        if (sheet.FightValue != backing.Hero.fightvalue)
+        var sheet = SheetOf(uuid);
+        if (sheet.FightValue != sheet.Hero.fightvalue)
             Roster.UpdatePlayerFightvalue(uuid, sheet.FightValue);
         return sheet;
     }
+
+    /// <summary>His fight value once books have brought him to the player's own level, which is as far as they can.</summary>
+    public int PromiseOf(int uuid) => SheetOf(uuid, holdings.Role.level).FightValue;
 
     /// <summary>Feeds him books for one level, or up to the player's own. A short stock is fed as far as it goes.</summary>
     public RtAlertInfo? LevelUp(int uuid, bool max)
@@ -97,5 +99,11 @@ public sealed class HeroTrainer(Holdings holdings)
         Roster.UpdatePlayerInfo(changed);
         Rate(changed.uuid);
         return null;
+    }
+
+    HeroSheet SheetOf(int uuid, int leastLevel = 0)
+    {
+        var backing = new Leader(holdings).BackingOf(uuid, citySlot: -1);
+        return new(holdings.gamedata, backing, Math.Max(leastLevel, LevelOf(backing.Hero)));
     }
 }
