@@ -14,9 +14,14 @@ public class WareHouseEquipPlane : ManagerBase
     public SceneObject[] Select, waiting;
     public OfferMarks[] marks;
     public Pager pager;
+    public SceneObject detail_btn;
+    public StarBar Stars;
+    public HeroSkillPrefab[] skills;
+    public HeroDetailInfoManager detailList;
 
     readonly Sequence counting = new();
     EquipPartType equippart = EquipPartType.Weapon;
+    HeroSheet sheet;
     int playeruuid;
 
     static EquipStore Store => Game.Collections.Equipment;
@@ -32,12 +37,14 @@ public class WareHouseEquipPlane : ManagerBase
         var hero = Game.playermanager.GetPlayerInfo(uuid);
         figure.Play(Look.Actor(hero.InfoId, hero.useskin), BreathPeriod);
         HeroName.text = Look.Of(hero).Name;
+        Stars.ShowHero(hero.star);
         UpdatePlayerEquipUI();
     }
 
     protected override void OnCreate()
     {
         pager.Init(UpdateEquipUI);
+        detail_btn.OnClick(_ => detailList.UpdateUI(sheet.equipinfo, sheet.heroBaseInfo));
         foreach (var (index, slot) in playerequiplist.Index())
         {
             slot.equipPart = EquipPartType.Helmet + index;
@@ -52,9 +59,10 @@ public class WareHouseEquipPlane : ManagerBase
 
     void UpdatePlayerEquipUI()
     {
-        var sheet = Game.Heroes.Rate(playeruuid);
+        sheet = Game.Heroes.Rate(playeruuid);
         Level.text = $"{sheet.Profession.name}  {string.Format(ChineseConfig.PlayerInfo[0], sheet.Level)}";
         fight.Show(sheet.FightValue);
+        HeroSkillPrefab.Fill(skills, sheet.Profession.skill);
 
         var gear = Array.ConvertAll(playerequiplist, slot => Store.PieceOf(Store.WornBy(playeruuid, slot.equipPart)));
         var sum = gear.Aggregate(default(Stats), (total, piece) => total + PieceDescription.StatsOf(piece).Stats);
