@@ -7,7 +7,6 @@ public class HeroManager : ManagerBase
 
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns, Planes;
-    public SceneObject hint;
     public HeroSelectPlayer heroSelectPlayer;
     public HeroPlayerInfo heroPlayerInfo;
     public Flipbook leader;
@@ -65,7 +64,6 @@ public class HeroManager : ManagerBase
     // Album and warehouse open over the roster, and change those who stand in it.
     protected override void OnFrame()
     {
-        hint.active = heroSelectPlayer.selectherolist.Count == 1;
         if (!save.HasChanged() || !Planes[Roster].active)
             return;
         heroSelectPlayer.UpdatePlayerinfo();

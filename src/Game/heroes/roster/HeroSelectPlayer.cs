@@ -18,6 +18,9 @@ public class HeroSelectPlayer : ManagerBase
     public SceneObject skinButton, skinTick;
     public PlaneType planeType = PlaneType.HeroInfo;
 
+    /// <summary>On the hero screen, the best of those who grow elsewhere. A tap leads there.</summary>
+    public EnchantPrefabInfo[]? companions;
+
     /// <summary>Is given the hero whose card is tapped in a team editor.</summary>
     public SelectPlayerClick? selectPlayerClick;
 
@@ -68,6 +71,19 @@ public class HeroSelectPlayer : ManagerBase
             skinTick.active = _skin = !_skin;
             pages.Open();
         });
+        if (companions == null)
+            return;
+        pages.refreshed = UpdateCompanions;
+        foreach (var head in companions)
+            head.sceneObject.OnClick(_ => Game.mainCityManager.wareHouseManager.Open(Game.playermanager.getPlayerInfoForHeroID(head.Itemid).uuid));
+    }
+
+    void UpdateCompanions()
+    {
+        var best = WareHouseManager.Ranked(() => Game.playermanager.GetPlayerList().Where(hero => !GrowsOnHeroScreen(hero) && pages.filter.Admits(hero.InfoId)))
+            .Take(companions!.Length).ToList();
+        companions.Fill(best, (head, hero) => head.UpdateHeadUI(hero.InfoId, showskin: true));
+        pages.empty.sceneObject.active &= best.Count == 0;
     }
 
     IEnumerable<Hero> UpdateSelectList() => StrongestFirst(Game.playermanager.GetPlayerList()
