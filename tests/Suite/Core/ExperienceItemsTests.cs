@@ -9,7 +9,7 @@ public class ExperienceItemsTests
     [InlineData(250, "", "")]
     [InlineData(250, "30001x1 30002x9 30005x9", "30002x2 30005x5")]
     [InlineData(255, "30002x9 30005x9", "30002x2 30005x6")]     // rounded up
-    [InlineData(255, "30002x9 30003x9", "30002x2")]             // but only with the smallest
+    [InlineData(255, "30002x9", "30002x3")]                     // with whatever is there
     public void Feeding_a_hero(int need, string stock, string expected) => Assert.Equal(expected, With(stock).ToFeedHero(need).AsText());
 
     [Theory]

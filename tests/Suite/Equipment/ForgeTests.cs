@@ -7,10 +7,10 @@ public class ForgeTests : GearTest
     Smith Smith => new(game.Manager.Holdings);
 
     [Theory]
-    [InlineData(0, "30015x20", "30015x15", 9000, 10, 1438)]         // the surplus is lost
+    [InlineData(0, "30015x20", "30015x15", 9000, 10, 1438)]         // less than one lump is lost
     [InlineData(0, "30014x2 30015x1", "30014x2 30015x1", 5400, 9, 900)]
     [InlineData(1048, "30015x1", "30015x1", 600, 9, 1148)]          // exactly a level's total is still that level
-    [InlineData(0, "30011x1 30013x1", "30013x1", 9600, 10, 1438)]   // what isn't needed has no cell
+    [InlineData(0, "30011x1 30013x1", "30013x1", 9000, 10, 1438)]   // what isn't needed has no cell
     [InlineData(1438, "30015x9", "", 0, 10, 1438)]
     public void Strengthening_fills_up_to_the_cap(int exp, string stock, string materials, int silver, int level, int expAfter)
     {
@@ -19,6 +19,18 @@ public class ForgeTests : GearTest
         var plan = Smith.Levels.Plan(game.Piece(game.GivePiece(Sword, piece => piece with { exp = exp })));
 
         Assert.Equal((materials, silver, level, expAfter), (plan.needitemlist.AsText(), plan.Silver, plan.Result.level, plan.Result.exp));
+    }
+
+    [Fact]
+    public void The_rest_of_a_large_bar_comes_back_and_costs_no_wage()
+    {
+        var sword = game.GivePiece(Sword, piece => piece with { exp = 1000 });
+        game.Give($"30012x1 {Silver}x40000");
+
+        Assert.Null(Smith.Strengthen(Smith.Levels.Plan(game.Piece(sword))));
+
+        Assert.Equal(1438, game.Piece(sword).exp);
+        Holds($"30012x0 30013x3 30014x2 30015x3 {Silver}x35400");
     }
 
     [Fact]
@@ -93,6 +105,17 @@ public class ForgeTests : GearTest
         var after = Store.GetPlayerEquipAItem(sword)!;
         Assert.Equal((shown, 15), (after.GetItemName(), game.Held(Iron)));
         Assert.Equal(new EquipTemplate(before).GetPlayerEquipItemInfo() with { itemid = after.GetItemID() }, after.GetPlayerEquipItemInfo());
+    }
+
+    [Fact]
+    public void A_piece_that_was_recast_as_a_plain_model_does_not_melt()
+    {
+        var (untouched, recast) = (game.GivePiece(Hoe), game.GivePiece(Hoe));
+        Smith.EnahantEquipSave(Smith.Recast(game.Piece(recast), Hoe + 1));
+
+        game.StartAgain();
+
+        Assert.Equal((false, Hoe + 1), (Store.CheckEquipIdx(untouched), game.Piece(recast).id));
     }
 
     [Theory]

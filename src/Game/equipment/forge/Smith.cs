@@ -29,6 +29,7 @@ public sealed class Smith(Holdings holdings)
         var materials = plan.needitemlist.Select(material => new Price(material.itemid, material.itemcount));
         if (Price.PayAll([.. materials, Price.Silver(plan.Silver)]) is { } refusal)
             return refusal;
+        holdings.Items.AddItem(plan.Change);
         EnahantEquipSave(plan.Result);
         return null;
     }
@@ -59,11 +60,11 @@ public sealed class Smith(Holdings holdings)
         return null;
     }
 
-    /// <summary>The same piece as another model. It keeps its level.</summary>
+    /// <summary>The same piece as another model. It keeps its level, and the first point of experience tells it from one that nobody has worked on.</summary>
     public EquipInfo Recast(EquipInfo piece, int model)
     {
         var now = Levels.Fed(piece, 0);
-        return holdings.gamedata.getEquipItemInfo(model) with { equipindex = now.equipindex, level = now.level, levelMax = now.levelMax, exp = now.exp };
+        return holdings.gamedata.getEquipItemInfo(model) with { equipindex = now.equipindex, level = now.level, levelMax = now.levelMax, exp = Math.Max(1, now.exp) };
     }
 
     /// <summary>Keeps the model, the level and the experience of this record.</summary>

@@ -1,7 +1,7 @@
 namespace Halvex;
 
-/// <summary>What the smith would use on a piece, what he asks for it, and what the piece would be afterwards.</summary>
-public sealed record StrengtheningPlan(List<PlayerItemInfo> needitemlist, int Silver, EquipInfo Result);
+/// <summary>What the smith would use on a piece, what he gives back of it, what he asks, and what the piece would be afterwards.</summary>
+public sealed record StrengtheningPlan(List<PlayerItemInfo> needitemlist, List<PlayerItemInfo> Change, int Silver, EquipInfo Result);
 
 /// <summary>The levels of a piece. Experience equal to a level's total is still that level.</summary>
 public sealed class Strengthening(Holdings holdings)
@@ -11,15 +11,20 @@ public sealed class Strengthening(Holdings holdings)
 
     LevelCurves Levels => holdings.gamedata.Levels;
 
-    /// <summary>Fills the piece up to its cap, as far as the stock goes.</summary>
+    /// <summary>Fills the piece up to its cap, as far as the stock goes. Of a bar that is too large, the wage is only for what goes in.</summary>
     public StrengtheningPlan Plan(EquipInfo piece)
     {
-        var materials = holdings.Experience.ToFeedEquipment(Levels.RowOf(piece.levelMax).brokentotal - piece.exp).FindAll(material => material.itemcount > 0);
-        var silver = materials.Sum(material => (long)pricevalue[holdings.gamedata.getItemInfo(material.itemid).quality] * material.itemcount);
-        return new(materials, int.CreateSaturating(silver), Fed(piece, holdings.Experience.Total(materials)));
+        var need = Levels.RowOf(piece.levelMax).brokentotal - piece.exp;
+        var materials = holdings.Experience.ToFeedEquipment(need).FindAll(material => material.itemcount > 0);
+        var worth = holdings.Experience.Total(materials);
+        var change = holdings.Experience.AsEquipmentItems(Math.Max(0, worth - need));
+        return new(materials, change, int.CreateSaturating(WageFor(materials) - WageFor(change)), Fed(piece, worth));
     }
 
-    /// <summary>The piece with so much more experience. What lies beyond its cap is lost.</summary>
+    long WageFor(List<PlayerItemInfo> materials) =>
+        materials.Sum(material => (long)pricevalue[holdings.gamedata.getItemInfo(material.itemid).quality] * material.itemcount);
+
+    /// <summary>The piece with so much more experience, up to its cap.</summary>
     public EquipInfo Fed(EquipInfo piece, int exp)
     {
         var level = Math.Min(Levels.LevelOf((long)piece.exp + exp, MainUIManager.ExpType.Broken), piece.levelMax);

@@ -36,7 +36,10 @@ public sealed class HeroTrainer(Holdings holdings)
     /// <summary>His fight value once books have brought him to the player's own level, which is as far as they can.</summary>
     public int PromiseOf(int uuid) => SheetOf(uuid, holdings.Role.level).FightValue;
 
-    /// <summary>Feeds him books for one level, or up to the player's own. A short stock is fed as far as it goes.</summary>
+    /// <summary>
+    /// Feeds him books for one level, or up to the player's own. A short stock is fed as far as it goes,
+    /// and what is left of a book that was too large comes back as lesser ones.
+    /// </summary>
     public RtAlertInfo? LevelUp(int uuid, bool max)
     {
         var hero = Roster.GetPlayerInfo(uuid);
@@ -44,10 +47,13 @@ public sealed class HeroTrainer(Holdings holdings)
             return RtAlertInfo.LevelLimit;
 
         // A level begins where the one before it is complete.
-        var books = holdings.Experience.ToFeedHero(holdings.gamedata.Levels.RowOf(max ? holdings.Role.level - 1 : LevelOf(hero)).playertotal - hero.heroexp);
-        hero.heroexp += holdings.Experience.Total(books);
+        var need = holdings.gamedata.Levels.RowOf(max ? holdings.Role.level - 1 : LevelOf(hero)).playertotal - hero.heroexp;
+        var books = holdings.Experience.ToFeedHero(need);
+        var unread = Math.Max(0, holdings.Experience.Total(books) - need);
+        hero.heroexp += holdings.Experience.Total(books) - unread;
         if (Buy(hero with { level = LevelOf(hero) }, books) is { } refusal)
             return refusal;
+        holdings.Items.AddItem(holdings.Experience.AsHeroItems(unread));
         holdings.Report(TaskType.ExpUse, 1);
         return null;
     }

@@ -17,7 +17,9 @@ public sealed class GrowthTests : IDisposable
     [InlineData(10, false, "30005x99", null, 2, "30005x94")]
     [InlineData(4, true, "30004x9 30005x9", null, 4, "30004x7 30005x7")]   // level 4 begins at 22
     [InlineData(10, true, "30004x1", null, 2, "")]                         // a short stock is fed as far as it goes
-    [InlineData(10, false, "30001x1", RtAlertInfo.NoItem, 1, "30001x1")]   // books are not broken
+    [InlineData(10, false, "30001x1", null, 2, "30002x9 30003x9 30004x9 30005x5")]      // the rest of a large book comes back
+    [InlineData(4, true, "30001x1 30004x1 30005x9", null, 4, "30004x9 30005x7 30002x9 30003x9")]
+    [InlineData(10, false, "", RtAlertInfo.NoItem, 1, "")]
     [InlineData(1, true, "30005x99", RtAlertInfo.LevelLimit, 1, "30005x99")]
     public void Books_bring_a_hero_exactly_to_his_target(int playerLevel, bool max, string books, RtAlertInfo? refusal, int level, string left)
     {
@@ -56,6 +58,8 @@ public sealed class GrowthTests : IDisposable
     [InlineData(1, 3, "40149x999", RtAlertInfo.NoItem, 3, "40149x999")]     // no next star: nothing is spent
     public void A_breakthrough_takes_its_price_or_nothing(int basic, int star, string held, RtAlertInfo? refusal, int nextStar, string left)
     {
+        game.Rewrite("brokenstar", [.. game.Manager.gamedata.brokenstarlist.Rows.Select(row => row.star == 10 ? row with { itemid = 30130, itemcount = 1 } : row)]);
+        game.StartAgain();
         game.ShapeLeader(hero => hero with { basicquality = basic, quality = 5, star = star });
         game.Receive(held);
 
