@@ -56,7 +56,7 @@ public sealed class Spending : ICareerStep
 
     static void ReadNotices(Playtest game)
     {
-        while (game.Shop.addaytotalcount < game.Shop.getTotal() || game.Held(ItemConfig.AdCard) > 0)
+        while (game.Shop.NoticesLeft > 0 || game.Held(ItemConfig.AdCard) > 0)
         {
             game.Decide("jewelAdd_btn");
             game.Run(2);

@@ -128,13 +128,14 @@ public sealed class AdvertisementTests : IDisposable
     }
 
     [Fact]
-    public void Every_third_advertisement_of_the_city_is_one_with_a_reward()
+    public void The_citys_board_has_a_notice_until_the_days_are_read()
     {
         Enter(new());
-        for (var press = 1; press <= 4; press++)
+        var notices = Manager.gamedata.getSelfAdInfo(1).openmax;
+        for (var press = 1; press <= notices + 1; press++)
         {
             Manager.mainCityManager.OpenAd();
-            Assert.Equal(press == 3, Panel.AdSelf.active);
+            Assert.Equal((press <= notices, press > notices), (Panel.AdSelf.active, game.Sees("明日贴新的")));
         }
         Assert.Empty(granted);
     }

@@ -53,11 +53,7 @@ public class MarketTests : GearTest
     {
         var paid = 0;
         game.Manager.adRewards[game.Manager.adType = AdType.RevoverGame] = () => paid++;
-        for (var notice = 0; notice < 3; notice++)
-        {
-            game.Manager.alertManager.sceneObject.active = false;
-            Tap("reward_btn");
-        }
+        Tap("reward_btn");
         var advertisement = game.Manager.aDManager;
         game.RunUntil(() => advertisement.AdSelfClose.visible);
         game.Click(advertisement.AdSelfClose);

@@ -57,6 +57,9 @@ public class ADManager : ManagerBase
         AdSelf.active = AdLoading.active = false;
     }
 
+    /// <summary>Whether today's openings are still below their limit. Whoever asks for the game's own advertisement goes by it.</summary>
+    public bool CheckSelf() => playerSelfAdInfo.opencount < playerSelfAdInfo.openmax;
+
     public void OpenSelfAd()
     {
         Show();
@@ -116,8 +119,4 @@ public class ADManager : ManagerBase
     }
 
     void SavePlayerAdInfo() => World.Preferences.SetDocument(Key, playerSelfAdInfo);
-
-    // Nothing in the game calls this.
-    /// <summary>Whether today's openings are still below their limit. It is advice: nothing enforces it.</summary>
-    public bool CheckSelf() => playerSelfAdInfo.opencount < playerSelfAdInfo.openmax;
 }

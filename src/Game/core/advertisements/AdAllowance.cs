@@ -1,6 +1,9 @@
 namespace Halvex;
 
-/// <summary>How many advertisements the player has watched, and how many his rank of honour allows him a day.</summary>
+/// <summary>
+/// How many advertisements the player has watched, and how many that pay his rank of honour allows him a day.
+/// Those that only ease something are free, and count towards no limit.
+/// </summary>
 public sealed class AdAllowance(Holdings holdings)
 {
     const string Key = "playeradtotallist";
@@ -9,6 +12,9 @@ public sealed class AdAllowance(Holdings holdings)
     public PlayerAdInfo Watched { get; private set; } = new();
 
     public int DailyLimit => Vip.totalcount == 0 ? DefaultDailyLimit : Vip.totalcount;
+
+    /// <summary>Those that he may still be paid for today, without a card.</summary>
+    public int Left => Math.Max(0, DailyLimit - Watched.daycount);
 
     public int StageLimit => Vip.stagecount == 0 ? DefaultDailyLimit : Vip.stagecount;
 
@@ -29,8 +35,15 @@ public sealed class AdAllowance(Holdings holdings)
         SavePlayerAdInfo();
     }
 
-    /// <summary>Whether one more may be watched today. Past the limit, asking costs a card.</summary>
-    public bool AskForOne() => Watched.totaldayadcount < DailyLimit || ConsumeAdCard();
+    /// <summary>Takes one of today's. Past the limit it takes a card.</summary>
+    public bool AskForOne()
+    {
+        if (Left == 0)
+            return ConsumeAdCard();
+        Watched.daycount++;
+        SavePlayerAdInfo();
+        return true;
+    }
 
     public void ConsumeStageCard()
     {

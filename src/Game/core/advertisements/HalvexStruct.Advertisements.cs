@@ -22,7 +22,8 @@ public static partial class HalvexStruct
     public class PlayerAdInfo
     {
         public int totalcount;  // ever
-        public int totaldayadcount, daycount;
+        public int totaldayadcount;
+        public int daycount;    // today, of those that have a limit
         public int stagecount;  // doubled stage rewards today
         public long time;       // the start of the counted day
     }

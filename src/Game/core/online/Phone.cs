@@ -4,7 +4,7 @@ namespace Halvex;
 [KnowsPanels]
 public class Phone(HalvexManager game)
 {
-    const string NoAdvertisement = "暂时没有广告。";
+    const string AllRead = "今日的告示都看过了，明日贴新的。";
 
     /// <summary>The account that the game has reported; empty until it does.</summary>
     public string UserId { get; private set; } = "";
@@ -19,12 +19,17 @@ public class Phone(HalvexManager game)
 
     public void ShowGromore() => game.SetADReward(AdPayout.RewardMessage);
 
-    /// <summary>The game's own advertisement stands in for the one that pays a reward.</summary>
-    public void OpenRewardAD() => game.isReady("1");
+    // The game's own advertisement stands in for all three kinds, as often as it may open in a day.
+    public void OpenSplashAD() => OpenRewardAD();
+    public void OpenFullAD() => OpenRewardAD();
 
-    // These two pay nothing, so nothing needs to stand in for them.
-    public void OpenSplashAD() => game.SetADFail(NoAdvertisement);
-    public void OpenFullAD() => game.SetADFail(NoAdvertisement);
+    public void OpenRewardAD()
+    {
+        if (game.Menu.aDManager.CheckSelf())
+            game.isReady("1");
+        else
+            game.SetADFail(AllRead);
+    }
 
     public void GetClientPlayerinfo()
     {

@@ -30,6 +30,10 @@ public partial class GameShopManager
     }
 
     public int getTotal() => allowance.DailyLimit;
+
+    /// <summary>How many notices would still be paid for today.</summary>
+    public int NoticesLeft => allowance.Left;
+
     public int getStageTotal() => allowance.StageLimit;
     public bool CheckAdcount() => allowance.AskForOne();
     public bool CheckStagecount() => allowance.AllowsStage;

@@ -78,7 +78,7 @@ public partial class GameShopManager : ManagerBase
         if (!sceneObject.visible)
             return;
         var total = Game.Role.vipInfo.total;
-        AdCountText.Show(addaytotalcount, getTotal());
+        AdCountText.Show(getTotal() - NoticesLeft, getTotal());
         TotalAdCountText.Show(adtotalcount, adtotalcount < total ? total : null);
     }
 

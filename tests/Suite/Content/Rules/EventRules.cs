@@ -3,7 +3,7 @@ namespace Halvex.Tests.Content;
 /// <summary>Tasks, sign-in, activities, gifts and the battle pass.</summary>
 public class EventRules : Rules
 {
-    const int Growing = 4, RunsBegun = 26;
+    const int Growing = 4, NoticesRead = 18, RunsBegun = 26;
 
     /// <summary>The counters of tasks that report a total. A task that listens to one opens again after its reward.</summary>
     static readonly int[] Totals = [21, 22, 23];
@@ -42,7 +42,7 @@ public class EventRules : Rules
         Tasks.Those(task => task.type == Growing)
             .Positive(task => [task.addvalue])
             .Each(task => task.desc.Contains("{0}"), "desc must show the next step as {0}")
-            .Each(task => task.typevalue != RunsBegun || task.max != 0, "a run can be given up at once, so runs begun need a max");
+            .Each(task => task.typevalue is not (NoticesRead or RunsBegun) || task.max != 0, "notices and runs begun cost no more than a click, so they need a max");
     }
 
     void CheckActivities()
