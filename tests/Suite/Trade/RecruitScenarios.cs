@@ -145,13 +145,12 @@ public sealed class RecruitScenarios : IDisposable
     [Fact]
     public void Missing_tickets_are_bought_in_the_dialog_and_counted_by_the_exchange()
     {
-        Begin(tickets: 0);
+        Begin(tickets: 8);
         game.Give("20003x600");
         game.Recruit(10);
-        game.Click("add_btnmax");
         game.Decide("buyconfirm_btn");
 
-        Assert.Equal((10, 10), (Tickets, game.Manager.Menu.exchangeManager.GetPlayerExchangeInfo(10002).exchangenum));
+        Assert.Equal((10, 2), (Tickets, game.Manager.Menu.exchangeManager.GetPlayerExchangeInfo(10002).exchangenum));
     }
 
     [Fact]

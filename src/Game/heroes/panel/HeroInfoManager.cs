@@ -111,7 +111,7 @@ public partial class HeroInfoManager : HeroPart
         foreach (var (stat, added) in bonuses.Index())
         {
             playervalues[stat].text = string.Format(ChineseConfig.PlayerInfo[stat + 1], bases[stat]);
-            bonusValues[stat].text = (added != 0 ? $"+{added}" : "") + (stat >= FirstPercentage ? "%" : "");
+            bonusValues[stat].text = added != 0 ? $"+{added}{(stat >= FirstPercentage ? "%" : "")}" : "";
             bonusValues[stat].color = Palette.Get(added != 0 ? "jade" : "paper-edge");
         }
     }

@@ -22,10 +22,10 @@ public class ItemBuyPlaneManager : ManagerBase
 
     protected override void OnCreate() => btns.OnClick(OnButtonClick);
 
-    public void UpdateExchangeItemUI(int exchangeidx)
+    public void UpdateExchangeItemUI(int exchangeidx, int units = 1)
     {
         var row = Game.gamedata.getExchangeItemInfo(exchangeidx);
-        Open(new(row, Exchange.Ledger.Left(row)));
+        Open(new(row, Exchange.Ledger.Left(row), units));
     }
 
     void Open(ExchangeOrder opened)

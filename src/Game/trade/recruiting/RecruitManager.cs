@@ -107,8 +107,9 @@ public class RecruitManager : ManagerBase
     {
         if (lotteryBasicInfo.type == 0 || TryDraw())
             return;
+        var tickets = RecruitDraw.PriceOf(lotteryBasicInfo);
         Game.Menu.itemBuyPlaneManager.finish = BuyFinish;
-        Game.Menu.itemBuyPlaneManager.UpdateExchangeItemUI(TicketTrade);
+        Game.Menu.itemBuyPlaneManager.UpdateExchangeItemUI(TicketTrade, tickets.Amount - tickets.Balance);
     }
 
     void BuyFinish() => UpdateRecruitUI();
