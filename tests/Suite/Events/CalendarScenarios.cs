@@ -139,8 +139,8 @@ public sealed class CalendarScenarios : IDisposable
 
     [Theory]
     [InlineData(49, 7200, false)]
-    [InlineData(50, 1780, false)]
-    [InlineData(50, 1800, true)]
+    [InlineData(50, 7180, false)]
+    [InlineData(50, 7200, true)]
     [InlineData(50, -7200, false)]
     public void The_harvest_comes_by_itself_at_the_start(int bestStage, int away, bool comes)
     {

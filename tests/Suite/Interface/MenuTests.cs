@@ -46,7 +46,7 @@ public class MenuTests
         foreach (var hero in game.Manager.playermanager.GetPlayerList())
             game.Manager.Items.AddItem(game.Manager.gamedata.getPlayerBaseInfo(hero.InfoId).brokenid, 9999);
         menu.giftRewardManager.AddRewardCount(20);
-        game.Wait(Util.Hour);
+        game.Wait(2 * Util.Hour);
 
         game.Click("close_btn");
         foreach (var visitor in new ManagerBase[] { menu.offLineRewardManager, menu.giftRewardManager })

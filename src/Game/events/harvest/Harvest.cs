@@ -3,11 +3,9 @@ namespace Halvex;
 /// <summary>What grows while the player is away: one roll for every half minute.</summary>
 public class Harvest
 {
-    /// <summary>A shorter gap is no absence.</summary>
-    public const int LeastAbsence = 30 * Util.Minute;
-
     const string Key = "playerofflinereward";
     const int SecondsARoll = 30, SecondsBetweenSaves = 61, ClaimsADay = 3;
+    const int LeastAbsence = 30 * Util.Minute;      // a shorter gap is none
 
     readonly Dictionary<int, int> additemlist = [];
     PlayerOffLineInfo? playerOffLineInfo;

@@ -4,6 +4,7 @@ namespace Halvex;
 public class OffLineRewardManager : ManagerBase
 {
     const int FirstStage = 50, Lottery = 5001;
+    const int WorthShowing = 2 * Util.Hour;     // what has grown for less would please nobody, and goes on growing
 
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;
@@ -28,7 +29,7 @@ public class OffLineRewardManager : ManagerBase
     public void Check()
     {
         var away = harvest.SecondsAway(Now);
-        if (away < Harvest.LeastAbsence || Game.Role.maxstageid < FirstStage)
+        if (away < WorthShowing || Game.Role.maxstageid < FirstStage)
             return;
 
         var rank = Game.Role.vipInfo;
