@@ -62,7 +62,6 @@ public sealed class HeroRounds : ICareerStep
             game.OpenScroll(row.heroid);
             while (game.CanClick("levelup_btn"))
                 Try(game, "levelup_btn");
-            game.Press(Key.Escape);
         }
         game.Press(Key.Escape);
     }

@@ -5,7 +5,7 @@ public class PictureScrollLevelUpManager : ManagerBase
 {
     const int AlbumPlane = 0, RecordPlane = 1, FirstPercentage = 5;
 
-    static readonly string[] StatNames = ["生命", "攻击", "法伤", "法防", "防御", "增伤", "减伤"];
+    static readonly string[] StatNames = ["全军生命", "全军攻击", "全军法伤", "全军法防", "全军防御", "全军增伤", "全军减伤"];
 
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns, Planes;
@@ -14,6 +14,7 @@ public class PictureScrollLevelUpManager : ManagerBase
     public StarBar StartBasePlane, StartNextPlane;
     public Text title, LevelBaseText, LevelNextText, BrokenText, action, advice;
     public Image Broken;
+    public ValueChangePrefabManager ownChange;
     public ValueChangePrefabManager[] valueChanges;
     public StageLinks roads;
 
@@ -34,6 +35,8 @@ public class PictureScrollLevelUpManager : ManagerBase
         StartBasePlane.ShowHero(scroll.star);
         StartNextPlane.ShowHero(next.star);
         ShowChanges(Tenths(now), Tenths(next));
+        if (IsOwned)
+            ShowOwnChange();
 
         var price = album.PriceOf(HeroId);
         ShowCost(Game.Items.GetPlayerItemCount(price?.itemid ?? 0), price?.itemcount);
@@ -84,6 +87,11 @@ public class PictureScrollLevelUpManager : ManagerBase
         UpdateUI(Game.Collections.Album.getPlayerPictureScrollInfo(HeroId));
         if (answer == RtAlertInfo.PlayerPictureScrollSucess)
             Celebrate("star-up");
+
+        // While more can be done, the next press is under his finger. After the last step the album is free again.
+        if (Game.Heroes.Album.Waits(HeroId))
+            return;
+        Hide();
         Game.alertManager.ShowAlertType(answer);
     }
 
@@ -108,17 +116,29 @@ public class PictureScrollLevelUpManager : ManagerBase
         Planes.ShowOnly(plane);
         HeroId = heroid;
         (title.text, LevelBtn.active, RecordBtn.active) = (Tables.getPlayerBaseInfo(heroid).name, false, false);
+        ownChange.Hide();
         roads.Show(heroid);
         Baseinfo.UpdateHeadUI(heroid, showskin: true);
         Nextinfo.UpdateHeadUI(heroid, showskin: true);
     }
 
-    void ShowChanges(int[] now, int[] next) => valueChanges.Fill([.. now.Index()], (cell, stat) =>
+    // A scroll that only catches up leaves him as he is.
+    void ShowOwnChange()
     {
-        cell.TypeText.text = StatNames[stat.Index];
-        cell.UpdateUI(stat.Item, next[stat.Index], pre: stat.Index >= FirstPercentage);
+        var (album, worth) = (Game.Heroes.Album, Game.Heroes.WorthOfStar(Game.playermanager.getPlayerInfoForHeroID(HeroId).uuid));
+        var rises = album.CheckBrokenCount(HeroId) || !album.Trails(HeroId);
+        ShowChange(ownChange, "本人战力", worth.Now * 10, (rises ? worth.Next : worth.Now) * 10);
+    }
+
+    void ShowChanges(int[] now, int[] next) => valueChanges.Fill([.. now.Index()], (cell, stat) =>
+        ShowChange(cell, StatNames[stat.Index], stat.Item, next[stat.Index], percent: stat.Index >= FirstPercentage));
+
+    static void ShowChange(ValueChangePrefabManager cell, string name, int now, int next, bool percent = false)
+    {
+        cell.TypeText.text = name;
+        cell.UpdateUI(now, next, percent);
         cell.AddValueName.color = Palette.Get(cell.AddValueName.text != cell.BaseValueText.text ? "jade" : "ink-soft");
-    });
+    }
 
     // Null when there is nothing left to buy.
     void ShowCost(int held, int? needed)

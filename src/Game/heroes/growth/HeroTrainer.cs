@@ -27,14 +27,22 @@ public sealed class HeroTrainer(Holdings holdings)
     /// <summary>Sums the hero's stats anew, and keeps his fight value in the roster.</summary>
     public HeroSheet Rate(int uuid)
     {
-        var sheet = SheetOf(uuid);
+        var sheet = SheetOf(BackingOf(uuid));
         if (sheet.FightValue != sheet.Hero.fightvalue)
             Roster.UpdatePlayerFightvalue(uuid, sheet.FightValue);
         return sheet;
     }
 
     /// <summary>His fight value once books have brought him to the player's own level, which is as far as they can.</summary>
-    public int PromiseOf(int uuid) => SheetOf(uuid, holdings.Role.level).FightValue;
+    public int PromiseOf(int uuid) => SheetOf(BackingOf(uuid), holdings.Role.level).FightValue;
+
+    /// <summary>His fight value now, and with his next star.</summary>
+    public (int Now, int Next) WorthOfStar(int uuid)
+    {
+        var backing = BackingOf(uuid);
+        var raised = backing with { Hero = Stars.Raised(backing.Hero) ?? backing.Hero };
+        return (SheetOf(backing).FightValue, SheetOf(raised).FightValue);
+    }
 
     /// <summary>
     /// Feeds him books for one level, or up to the player's own. A short stock is fed as far as it goes,
@@ -107,9 +115,7 @@ public sealed class HeroTrainer(Holdings holdings)
         return null;
     }
 
-    HeroSheet SheetOf(int uuid, int leastLevel = 0)
-    {
-        var backing = new Leader(holdings).BackingOf(uuid, citySlot: -1);
-        return new(holdings.gamedata, backing, Math.Max(leastLevel, LevelOf(backing.Hero)));
-    }
+    HeroBacking BackingOf(int uuid) => new Leader(holdings).BackingOf(uuid, citySlot: -1);
+
+    HeroSheet SheetOf(HeroBacking backing, int leastLevel = 0) => new(holdings.gamedata, backing, Math.Max(leastLevel, LevelOf(backing.Hero)));
 }

@@ -16,11 +16,14 @@ public static class CollectionMoments
         game.Picture("recruit");
         game.Click("levelup_btn");
         game.Check(game.HeroOf(ZhaoYun).star == 8, "he has joined");
-        game.Press(Key.Escape, Key.Escape);
-        game.OpenScroll(ZhangFei);
-        game.Click("levelup_btn");
-        game.Press(Key.Escape);
         game.Picture("step");
+        for (var star = 2; star <= 8; star++)
+            game.Click("levelup_btn");
+        game.Picture("lit");
+        game.Press(Key.Escape);
+        game.OpenScroll(ZhangFei);
+        game.Picture("star");
+        game.Click("levelup_btn");
         game.Press(Key.Escape);
         game.Picture("shu");
         game.Click("tips_btn");

@@ -53,6 +53,24 @@ public class CollectionScenarios
         Assert.True(LeaderOf(game).PlayerATK > grid + 100 && ArcheryAttack(game) > archery + 100);
     }
 
+    [Theory]
+    [InlineData(5, 3)]
+    [InlineData(22, 10)]    // he comes with eight stars
+    public void A_new_hero_is_lit_with_a_press_for_each_star_and_one_message(int heroid, int presses)
+    {
+        using var game = new Playtest();
+        game.EnterMenu();
+        game.Receive($"{heroid}x1");
+        game.Click("seal_btn");
+        game.OpenScroll(heroid);
+        for (var press = 3; press <= presses; press++)
+            game.Click("levelup_btn");
+
+        Assert.True(game.SeesAlert(RtAlertInfo.PlayerPictureScrollSucess));
+        game.Press(Key.Enter);
+        Assert.True(game.CanClick("tips_btn") && !game.Manager.Heroes.Album.Waits(heroid));
+    }
+
     [Fact]
     public void A_star_from_the_album_reaches_the_activities_at_once()
     {

@@ -37,6 +37,21 @@ public sealed class RaisingTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1, 2)]
+    [InlineData(13, 13)]    // the top
+    public void The_album_foretells_what_a_star_is_worth(int star, int next)
+    {
+        var hero = game.Shape(ZhangFei, hero => hero with { star = star });
+        var worth = Trainer.WorthOfStar(hero.uuid);
+
+        game.Receive($"{Fragment}x1");
+        Trainer.BreakThrough(hero, [new(Fragment, 1)]);
+
+        Assert.Equal((next, worth.Next), (game.HeroOf(ZhangFei).star, Trainer.Rate(hero.uuid).FightValue));
+        Assert.Equal(next > star, worth.Next > worth.Now);
+    }
+
+    [Theory]
     [InlineData(0, 0, 99, true, 0, 99)]     // not owned
     [InlineData(1, 0, 30, false, 0, 30)]    // all of them are kept for his next star
     [InlineData(1, 0, 99, false, 1, 98)]
