@@ -1,10 +1,10 @@
 namespace Halvex.Forge.Tables;
 
 /// <summary>
-/// A stage of the campaign as its faction's file describes it: a heading (id, name, land, number of heroes),
+/// A stage of the campaign as its faction's file describes it: a heading (id, name, land, number of heroes, and whose fragments it drops),
 /// a line of enemies for each of the five difficulties, and the drawing of its <see cref="Tables.Field"/>.
 /// </summary>
-sealed record Stage(int Id, string Name, int HeroCount, string[] LineUps, Field Field)
+sealed record Stage(int Id, string Name, int HeroCount, string[] Dropped, string[] LineUps, Field Field)
 {
     public const int Difficulties = 5;
     const int StagesInChapter = 19;
@@ -18,10 +18,10 @@ sealed record Stage(int Id, string Name, int HeroCount, string[] LineUps, Field 
     static Stage Parse(string text)
     {
         var lines = text.Split('\n').Where(line => !line.StartsWith("//")).ToArray();
-        if (lines[0].Split(' ') is not [var id, var name, var land, var heroes])
+        if (lines[0].Split(' ') is not [var id, var name, var land, var heroes, .. var dropped])
             throw new InvalidDataException($"\"{lines[0]}\" is no heading of a stage.");
 
         var field = new Field(name, Enum.Parse<Land>(land, ignoreCase: true), lines[(1 + Difficulties)..]);
-        return new(int.Parse(id), name, int.Parse(heroes), lines[1..(1 + Difficulties)], field);
+        return new(int.Parse(id), name, int.Parse(heroes), dropped, lines[1..(1 + Difficulties)], field);
     }
 }

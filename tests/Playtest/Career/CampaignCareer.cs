@@ -7,7 +7,7 @@ namespace Halvex.Tests;
 /// </summary>
 public sealed class CampaignCareer : ICareerStep
 {
-    const int MostStamina = 30, MealsOfADay = 1, LevelsToGrow = 2;
+    const int MostStamina = 60, MealsOfADay = 1, LevelsToGrow = 2;
 
     /// <summary>Every fight so far, with its day and the level that his leader fought at.</summary>
     public List<(Bout Bout, bool Won, int Turns, DateTime Day, int Level)> Fights { get; } = [];

@@ -44,7 +44,7 @@ public class RuleTests
         using var game = Setups.Started();
         var bouts = Enumerable.Range(0, 6).Select(difficulty => new Bout(22, difficulty)).ToList();
 
-        Assert.Equal([15, 18, 20, 24, 30, 0], bouts.Select(bout => bout.Price.Amount));
+        Assert.Equal([15, 18, 20, 48, 60, 0], bouts.Select(bout => bout.Price.Amount));
         Assert.Equal([10220, 10221, 10222, 10223, 10224, 0], bouts.Select(bout => bout.Lottery.type));
 
         // A chapter's third stage adds a tenth, and both steps round up.

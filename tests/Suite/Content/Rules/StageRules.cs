@@ -59,7 +59,30 @@ public class StageRules : Rules
             .Positive(row => [row.easypower, row.normalpower, row.hardpower, row.veryhardpower, row.nightmarepower])
             .Refers(row => [row.easypool, row.normalpool, row.hardpool, row.veryhardpool, row.nightmarepool], counted);
         StageOffers.Refers(offer => offer.idx, Stages).Refers(offer => offer.limitid, Offers);
+
+        // Or the easiest fights, one after the other, would be the best hunt for a hero.
+        StageRewards.Each(row => IsSorted(
+            [
+                Hunt(row.easypool, row.easypower), Hunt(row.normalpool, row.normalpower), Hunt(row.hardpool, row.hardpower),
+                Hunt(row.veryhardpool, row.veryhardpower), Hunt(row.nightmarepool, row.nightmarepower),
+            ]),
+            "a harder fight yields fewer fragments of a hero for the same stamina");
     }
+
+    /// <summary>How many fragments of each hero a victory yields for a point of stamina, on average.</summary>
+    Dictionary<int, double> Hunt(int lottery, int stamina)
+    {
+        var yields = from pool in Lotteries[lottery].GetLotteryPoolList()
+                     from share in Pools.Group(pool)
+                     let chance = (double)share.weight / Pools.Group(pool).Sum(it => it.weight)
+                     from prize in SubPools.Group(share.subID)
+                     where Fragments.Has(prize.itemID)
+                     select (prize.itemID, Yield: chance * prize.itemNum * prize.weight / SubPools.Group(share.subID).Sum(it => it.weight) / stamina);
+        return yields.GroupBy(it => it.itemID).ToDictionary(hero => hero.Key, hero => hero.Sum(it => it.Yield));
+    }
+
+    static bool IsSorted(Dictionary<int, double>[] hunts) => hunts.Zip(hunts.Skip(1)).All(pair =>
+        pair.First.All(hero => pair.Second.GetValueOrDefault(hero.Key) > hero.Value * 0.9999));
 
     void CheckStory()
     {
