@@ -28,7 +28,7 @@ public sealed class HeroSheet
 
     public HalvexStruct.PlayerInfo Hero => backing.Hero;
 
-    public int FightValue => GetFightValue(heroBaseInfo, equipinfo);
+    public int FightValue => GetFightValue(tables, heroBaseInfo, equipinfo);
 
     int HeroProtype => Profession.protype;
     int HeroSkinID => Hero.useskin;     // 0 = none
@@ -37,7 +37,7 @@ public sealed class HeroSheet
     public EquipInfo PieceIn(EquipPartType slot) => backing.Worn.LastOrDefault(piece => piece.equipindex != 0 && piece.part == (int)slot);
 
     /// <summary>Eight terms, each rounded up by itself.</summary>
-    public int GetFightValue(HeroFightBaseInfo player, EquipInfo bonus)
+    public static int GetFightValue(HalvexData tables, HeroFightBaseInfo player, EquipInfo bonus)
     {
         var weight = tables.getPlayerFightBaseInfo(1);
         var (hp, atk, intell, def, res) = Stats.Of(player) + new Stats(bonus.hp, bonus.atk, bonus.intell, bonus.def, bonus.res);

@@ -25,10 +25,13 @@ public class HalvexGameEndlessProgess : StagePicker
 
     protected override int HeroesAdmitted(MapBase stage) => Math.Min(stage.playercount, EndlessFight.LargestTeam);
 
-    protected override void ShowDifficulty(DifficultyRow row, Bout bout)
+    protected override void ShowDifficulties(IEnumerable<(DifficultyRow Row, Bout Bout)> rows, int heroes)
     {
-        row.Show(bout, open: true, advised: bout.Difficulty == 0);
-        row.price.sceneObject.active = false;
+        foreach (var (row, bout) in rows)
+        {
+            row.Show(bout, open: true, advised: bout.Difficulty == 0);
+            row.price.sceneObject.active = false;
+        }
     }
 
     protected override void Choose(int difficulty) => GameStart(difficulty);

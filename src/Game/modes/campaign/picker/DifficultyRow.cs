@@ -4,10 +4,10 @@ namespace Halvex;
 public class DifficultyRow : Component
 {
     // Bound by name from the document in assets/scenes.
-    public Text Name;
+    public Text Name, Enemies;
     public StarBar stars;
     public PriceTag price;
-    public SceneObject Lock;
+    public SceneObject Lock, Plate;
 
     public void Show(Bout bout, bool open, bool advised)
     {
@@ -16,5 +16,12 @@ public class DifficultyRow : Component
         button.keys = advised ? [Key.Enter] : [];
         (Name.text, Lock.active) = (bout.DifficultyName, !open);
         stars.ShowLevel(bout.Difficulty + 1);
+    }
+
+    /// <summary>How strong the enemies are, in red for a hopeless fight.</summary>
+    public void ShowEnemies(Might enemies, bool hopeless)
+    {
+        Plate.active = true;
+        (Enemies.text, Enemies.color) = ($"敌{enemies}", Palette.Get(hopeless ? "flame" : "paper-light"));
     }
 }

@@ -10,6 +10,7 @@ public class HalvexGameProgess : StagePicker
     public Text Grouptext;
     public Image Seal;
     public Countdown Stamina;
+    public EnchantPrefabInfo[] dropped;     // the fragments that the stage of the window drops
 
     public readonly OpenStages HardList = new(Game.gamedata);
 
@@ -86,11 +87,26 @@ public class HalvexGameProgess : StagePicker
         paid = default;
     }
 
-    protected override void ShowDifficulty(DifficultyRow row, Bout bout)
+    // The hardest fight is advised that the strongest team is up to.
+    protected override void ShowDifficulties(IEnumerable<(DifficultyRow Row, Bout Bout)> rows, int heroes)
     {
+        HeroSelectPlayer.RefreshPlayerList();
+        var team = Might.Of([.. HeroSelectPlayer.StrongestFirst(Game.playermanager.GetPlayerList()).Take(heroes)]);
+        var fights = rows.Select(it => (it.Row, it.Bout, Enemies: Might.OfEnemies(it.Bout, Game.Holdings))).ToList();
         var highest = HardList[gameid].hardtype;
-        row.Show(bout, open: bout.Difficulty <= highest, advised: bout.Difficulty == Math.Min(highest, difficulties.Length - 1));
-        row.price.Show(bout.Price);
+        var advised = fights.LastOrDefault(fight => fight.Bout.Difficulty <= highest && !fight.Enemies.Overwhelms(team)).Bout.Difficulty;
+        banner.Caption.text += $" · 我军战力{Util.GetCountValue(team.FightValue)}";
+        foreach (var (row, bout, enemies) in fights)
+        {
+            row.Show(bout, open: bout.Difficulty <= highest, advised: bout.Difficulty == advised);
+            row.price.Show(bout.Price);
+            row.ShowEnemies(enemies, hopeless: enemies.Overwhelms(team));
+        }
+        dropped.Fill([.. new Bout(gameid, 0).Heroes], (cell, hero) =>
+        {
+            cell.ShowReward(new(Game.gamedata.getPlayerBaseInfo(hero).brokenid, 0));
+            cell.ShowName();
+        });
     }
 
     protected override void Choose(int difficulty)

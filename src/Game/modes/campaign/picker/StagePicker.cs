@@ -78,7 +78,8 @@ public abstract class StagePicker : ManagerBase
         selectgame.Select(node => node.sceneObject).OnClick(OnGameClick);
     }
 
-    protected abstract void ShowDifficulty(DifficultyRow row, Bout bout);
+    /// <summary>Fills the window of the stage <see cref="gameid"/>, whose heroes are so many.</summary>
+    protected abstract void ShowDifficulties(IEnumerable<(DifficultyRow Row, Bout Bout)> rows, int heroes);
 
     /// <summary>The player has clicked this difficulty of the stage <see cref="gameid"/>.</summary>
     protected abstract void Choose(int difficulty);
@@ -127,8 +128,7 @@ public abstract class StagePicker : ManagerBase
         var stage = Game.gamedata.getMapBaseinfo(gameid = mapid);
         (Panel.active, maptext.text) = (true, stage.name);
         banner.Show(gameid, HeroesAdmitted(stage));
-        foreach (var (difficulty, row) in difficulties.Index())
-            ShowDifficulty(row, new(gameid, difficulty));
+        ShowDifficulties(difficulties.Select((row, difficulty) => (row, new Bout(gameid, difficulty))), HeroesAdmitted(stage));
     }
 
     protected virtual int HeroesAdmitted(MapBase stage) => stage.playercount;
