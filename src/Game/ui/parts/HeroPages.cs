@@ -5,12 +5,15 @@ namespace Halvex;
 /// <summary>Cards of owned heroes, by faction and by page.</summary>
 public class HeroPages : Component
 {
+    const float CardGap = 6;
+
     // Bound by name from the document in assets/scenes.
     public FactionFilter filter;
     public Grid cards;
     public Pager pager;
     public Text empty;
     public int rows = 3;
+    public float cardHeight = 176;
 
     /// <summary>Told after each change of who is listed.</summary>
     public Action? refreshed;
@@ -28,9 +31,11 @@ public class HeroPages : Component
     public void Init(Func<IEnumerable<Hero>> heroes, Action<int> tapped, Action<PlayerCardManager, Hero>? marks = null)
     {
         (source, dress, pager.countlimit) = (heroes, marks, rows * cards.columns);
+        cards.cell = cards.cell with { Y = cardHeight + CardGap };
         pool = new(() =>
         {
             var card = Documents.Create<PlayerCardManager>("Prefab/PlayerCardInfo", cards.sceneObject);
+            card.sceneObject.size = card.sceneObject.size with { Y = cardHeight };
             card.sceneObject.OnClick(_ => tapped(card.herouuid));
             return card;
         });

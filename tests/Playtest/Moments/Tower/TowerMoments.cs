@@ -42,6 +42,10 @@ public static class TowerMoments
         game.Tower.Progress.SetFloor(194);
         game.OpenFloor();
         game.Picture("captain");
+        game.Receive(string.Join(' ', game.Manager.gamedata.brokenlist.Rows.Take(40).Select(fragment => $"{fragment.targetid}x1")));
+        game.Follow("team_btn");
+        game.Picture("editor");
+        game.Press(Key.Escape);
         game.Press(Key.Escape);
         game.Tower.Progress.SetFloor(199);
         game.Picture("last", settle: 1);
