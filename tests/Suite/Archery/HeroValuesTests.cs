@@ -43,6 +43,18 @@ public class HeroValuesTests
     }
 
     [Theory]
+    [InlineData(Line.ArrowAtk, 12)]         // a tenth of 10 + 5 + 100, in whole levels
+    [InlineData(Line.ArrowRange, 0.4f)]
+    [InlineData(Line.ArrowSpeed, 1)]
+    public void A_purchase_adds_what_was_promised(Line line, float gain)
+    {
+        var before = With(Code.AddAtk)[line];
+        var promised = hero.GainOf((int)line);
+        hero.Buy((int)line);
+        Assert.Equal((gain, gain), (MathF.Round(promised, 4), MathF.Round(hero[line] - before, 4)));
+    }
+
+    [Theory]
     [InlineData(100, false, Code.AddTrueDamage, 0, 34)]
     [InlineData(100, false, Code.AddTrueDamage, 50, 67)]
     [InlineData(100, false, Code.DamageAdd, 25, 42)]
@@ -103,9 +115,9 @@ public class HeroValuesTests
 
     static ArrowInfo RowOf(Line line) => line switch
     {
-        Line.ArrowRange => new() { id = (int)line, basevalue = 3, addvalue = 0.1f, max = 5 },
+        Line.ArrowRange => new() { id = (int)line, basevalue = 3, addvalue = 0.1f, max = 5, runshare = 10 },
         Line.ArrowCritDamage => new() { id = (int)line, basevalue = 2 },
-        _ => new() { id = (int)line, basevalue = 10, addvalue = 1 },
+        _ => new() { id = (int)line, basevalue = 10, addvalue = 1, runshare = 10 },
     };
 
     HeroValues With(Code code, int skill = 0, int passive = 0)

@@ -39,12 +39,13 @@ public sealed partial class HeroValues(HalvexData tables, HeroGifts gifts, Func<
     {
         if (!IsLine(line))
             return;
-        var row = tables.getArrowInfo(line);
-        var brought = row.ValueAt(researchLevel(line)) + GiftFor((Line)line);
         purchases[line]++;
-        AddBattleLevels(line, Math.Max(1, (int)MathF.Round(row.runshare / 100f * brought / row.addvalue)));
+        AddBattleLevels(line, LevelsOfPurchase(line));
         Refresh(line);
     }
+
+    /// <summary>By how much the next purchase would raise the line's value.</summary>
+    public float GainOf(int line) => IsLine(line) ? ValueWith(line, playerarrowlist[line] + LevelsOfPurchase(line)) - values[line] : 0;
 
     /// <summary>After a change of the timed buffs.</summary>
     public void UpdateArrowSkillBuff()
@@ -68,11 +69,17 @@ public sealed partial class HeroValues(HalvexData tables, HeroGifts gifts, Func<
 
     public void Refresh(int line)
     {
-        if (!IsLine(line))
-            return;
+        if (IsLine(line))
+            values[line] = ValueWith(line, playerarrowlist[line]);
+    }
+
+    float ValueWith(int line, int gained) => Raised((Line)line, tables.getArrowInfo(line).ValueAt(researchLevel(line) + gained));
+
+    int LevelsOfPurchase(int line)
+    {
         var row = tables.getArrowInfo(line);
-        var learnt = row.basevalue + row.addvalue * (researchLevel(line) + playerarrowlist[line]);
-        values[line] = Raised((Line)line, row.max == 0 ? learnt : Math.Min(row.max, learnt));
+        var brought = row.ValueAt(researchLevel(line)) + GiftFor((Line)line);
+        return Math.Max(1, (int)MathF.Round(row.runshare / 100f * brought / row.addvalue));
     }
 
     static bool IsLine(int line) => line is >= 1 and <= Lines;

@@ -10,7 +10,7 @@ public readonly struct RunShop(HalvexData tables, ResearchStore research, HeroVa
         var unaided = row.ValueAt(research.GetPlayerArrowInfo(row.id).level + gained);
 
         // Luck that only equals the price is not enough.
-        return new(gained, value, capped ? null : price, Affordable: !capped && luck > price, Raised: value > unaided);
+        return new(gained, value, values.GainOf(row.id), capped ? null : price, Affordable: !capped && luck > price, Raised: value > unaided);
     }
 
     public bool Buy(ArrowInfo row, ref float luck)

@@ -3,10 +3,11 @@ namespace Halvex;
 /// <summary>A line of research as it stands, and its next level.</summary>
 /// <param name="Level">Researched, or bought in this run.</param>
 /// <param name="Value">What the line is worth now.</param>
+/// <param name="Gain">What the next level adds.</param>
 /// <param name="Price">Null when it rises no further.</param>
 /// <param name="Affordable">It rises, and the player can pay.</param>
 /// <param name="Raised">Cards or the hero add to its value.</param>
-public readonly record struct LevelOffer(int Level, float Value, int? Price, bool Affordable, bool Raised = false);
+public readonly record struct LevelOffer(int Level, float Value, float Gain, int? Price, bool Affordable, bool Raised = false);
 
 /// <summary>The cell that sells a line's next level: for gold on the research screen, for luck in a run.</summary>
 public class ArrowLevelUpPrefabManager : ManagerBase
@@ -15,8 +16,8 @@ public class ArrowLevelUpPrefabManager : ManagerBase
     public Button Button;
     public Image picture;
     public SceneObject Icon;
-    public Text NameText, ValueText, PriceText;
-    public Text? level, desc, next;     // only on the research screen
+    public Text NameText, ValueText, PriceText, next;
+    public Text? level, desc;           // only on the research screen
     public SceneObject? affordable;     // only in a run
 
     public Color plainColor, raisedColor;
@@ -36,7 +37,7 @@ public class ArrowLevelUpPrefabManager : ManagerBase
 
         picture.sprite = PictureOf(row);
         (NameText.text, ValueText.text, ValueText.color) = (row.name, row.Format(offer.Value), offer.Raised ? raisedColor : plainColor);
-        PriceText.text = offer.Price is { } price ? Util.GetArrowValue(price) : "MAX";
+        (PriceText.text, next.text) = offer.Price is { } price ? (Util.GetArrowValue(price), "+" + row.Format(offer.Gain)) : ("MAX", "");
         (Icon.active, Button.interactable) = (offer.Price != null, offer.Affordable);
         affordable?.active = offer.Affordable;
     }
@@ -48,7 +49,6 @@ public class ArrowLevelUpPrefabManager : ManagerBase
         UpdateUI(row, offer);
         level?.text = $"LV:{offer.Level}";
         desc?.text = row.desc;
-        next?.text = offer.Price != null ? $"+{row.addvalue}{row.unit}" : "";
     }
 
     public void UpdateIcon(int itemid) => Icon.Get<Image>().sprite = new Price(itemid, 0).Icon;
