@@ -44,6 +44,20 @@ public sealed class RunPanelScenarios : IDisposable
         Assert.Equal((2f, true), (World.Clock.Scale, game.CanClick("pause_btn")));
     }
 
+    [Theory]
+    [InlineData(300, false)]
+    [InlineData(0, true)]
+    public void Enter_revives_a_fallen_hero_and_ends_a_run_whose_time_is_up(float secondsLeft, bool ends)
+    {
+        game.StartRun();
+        Battle._fighttime = secondsLeft;
+        Battle.FinishGame();
+        game.Run(1);
+        game.Press(Key.Enter);
+        game.Run(0.2f);
+        Assert.Equal(ends, Battle.arrowUIManager.arrowResultUIManager.sceneObject.active);
+    }
+
     [Fact]
     public void The_result_is_saved_before_it_is_left()
     {
