@@ -38,9 +38,9 @@ public class ArrowResultUIManager : BattlePanel
             return;
 
         Hide();
+        Game.Menu.visitors.Add(Game.Menu.Teach);    // before the pot, which calls a new player to it
         Game.Menu.OpenMainUI();
         Game.Menu.arrowUnlockManager.UnlockUI();
-        Game.Menu.visitors.Add(Game.Menu.Teach);
     }
 
     void UpdateResultUI()
