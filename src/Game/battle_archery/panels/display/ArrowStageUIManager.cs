@@ -3,6 +3,8 @@ namespace Halvex;
 /// <summary>The bar above the field: the stage and its enemies, the clock, the kills, and what the run has earned.</summary>
 public class ArrowStageUIManager : ManagerBase
 {
+    const int HeardStages = 10;
+
     // Bound by name from the document in assets/scenes.
     public Figure StageLevel, NormalAtk, NormalHp, TimeText, StoneText, EnemyText, GoldText;
     public SceneObject endless;
@@ -42,7 +44,8 @@ public class ArrowStageUIManager : ManagerBase
         {
             StageLevel.sceneObject.Bump();
             GoldText.sceneObject.Bump();
-            World.Audio.Play("new-stage", gap: 1);
+            if (Battle.stage % HeardStages == 0)
+                World.Audio.Play("new-stage");
         }
         StageLevel.Show(stage = Battle.stage);
         NormalAtk.Show(Battle.GetArrowEnemyInfo().atk);
