@@ -26,7 +26,7 @@ public class StageSelectPrefabInfo : Component
         (picture.sprite, picture.color) = (Game.gameresource.Campaign.LoadImage($"faction_{grouptype}"), open ? Color.White : Palette.Get("ash"));
         sceneObject.Get<Button>().keys = chapter == Chapter.Current ? [Key.Enter] : [];
 
-        var passed = chapter.Stages.Count(stage => Game.loadingManager.halvexGameProgess.GetDifficultyType(stage).hardtype > 0);
-        (ProgressBar.value, Progress.text) = ((float)passed / Chapter.Length, $"{passed}/{Chapter.Length}");
+        var (stars, all) = (chapter.Stages.Sum(stage => Game.loadingManager.halvexGameProgess.GetDifficultyType(stage).hardtype), Chapter.Length * OpenStages.AllWon);
+        (ProgressBar.value, Progress.text) = ((float)stars / all, $"{stars}/{all}");
     }
 }
