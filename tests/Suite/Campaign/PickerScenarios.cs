@@ -116,7 +116,7 @@ public class PickerScenarios : CampaignTest
         var points = Manager.Battle!.Points.toppoint;
         Assert.Equal(HalvexManager.GameType.EndLess, Manager.gameType);
         Assert.Equal(before, Holdings());
-        Assert.True(points > 0 && game.Sees($"{points}") && !game.CanClick("restart_btn"));
+        Assert.True(points > 0 && game.Sees($"{points}") && !game.CanClick("rematch_btn"));
         Assert.Single(game.Logged, $"游戏结束 {Manager.turn} {points}");
 
         game.Click("loseconfirm_btn");

@@ -159,8 +159,31 @@ public class ResultScenarios : CampaignTest
 
         Assert.Equal((items, false), (game.Saved.GetString("itemlist"), game.Picker.HardList.IsOpen(2)));
         Assert.True(Role.level > 1 && game.Sees($"{Role.level}级") && game.Heard.Contains("defeat"));
-        game.Click("restart_btn");
-        Assert.Equal((true, 90), (InBattle, Role.power));
+        game.Click("rematch_btn");
+        Assert.Equal((true, 90), (game.CanClick("back_btn"), Role.power));
+        game.Press(Key.Escape);
+        Assert.Equal((true, 105), (game.CanClick("hard1"), Role.power));
+    }
+
+    [Theory]
+    [InlineData("30003x2", "有兵书可读", "itemback_btn")]
+    [InlineData("40003x999 40004x999 40005x999", "残卷够升一星", "levelup_btn")]
+    [InlineData("", "去出征吧", null)]
+    public void A_loss_weighs_both_sides_and_leads_to_what_the_player_can_afford(string held, string words, string? way)
+    {
+        (Role.exp, Role.silver) = (1000, 0);
+        Manager.Menu.mainUIPlayerInfo.UpdateUI();
+        game.Settle(1, won: false);
+        game.Click("loseconfirm_btn");
+        game.Receive(held);
+        game.Settle(1, won: false);
+
+        Assert.True(game.Sees("敌军LV1 战力") && game.Sees("我军LV1 战力") && game.Sees(words));
+        Assert.Equal(way != null, game.CanClick("remedy_btn"));
+        if (way == null)
+            return;
+        game.Click("remedy_btn");
+        Assert.True(game.CanClick(way));
     }
 
     [Theory]

@@ -11,6 +11,7 @@ public class StageFight(int mapid, int hardtype, IReadOnlyList<Hero> team) : Bat
 
     public int Stage => mapid;
     public int Difficulty => hardtype;
+    public IReadOnlyList<Hero> Team => team;
 
     public override GameType Type => GameType.Normal;
     public override int PointsForKill => KillPoints.ForKillOn(mapid);

@@ -44,6 +44,13 @@ public sealed class HeroTrainer(Holdings holdings)
         return (SheetOf(backing).FightValue, SheetOf(raised).FightValue);
     }
 
+    /// <summary>Whether there are books enough for his next level.</summary>
+    public bool CanLevelUp(Hero hero)
+    {
+        var need = holdings.gamedata.Levels.RowOf(LevelOf(hero)).playertotal - hero.heroexp;
+        return LevelOf(hero) < holdings.Role.level && holdings.Experience.Total(holdings.Experience.ToFeedHero(need)) >= need;
+    }
+
     /// <summary>
     /// Feeds him books for one level, or up to the player's own. A short stock is fed as far as it goes,
     /// and what is left of a book that was too large comes back as lesser ones.

@@ -43,6 +43,7 @@ static class CampaignMoments
         game.Click("stage_btn");
         game.Picture("hub");
         game.Click("story_btn");
+        game.Check(game.Sees("36/95"), "a chapter counts the stars of its stages");
         game.Picture("factions");
         game.Click("tips_btn_4");
         game.Picture("tips");
@@ -56,8 +57,11 @@ static class CampaignMoments
         game.ClickStage(38);
         game.Press(Key.Escape);
         game.Picture("capital");
+        game.Receive("30003x9");
         game.Settle(38, won: false);
         game.Picture("lost");
+        game.Click("remedy_btn");
+        game.Picture("remedy");
     }
 
     [Moment]

@@ -77,6 +77,15 @@ public class HalvexGameProgess : StagePicker
         Game.loadingManager.halvexGameStoryInfo.ShowStory(restart: false);
     }
 
+    /// <summary>Takes the stamina for a battle, or tells what is missing.</summary>
+    public bool Pay(Bout bout)
+    {
+        if (Game.alertManager.Refuses(bout.Price.Pay()))
+            return false;
+        paid = bout.Price;
+        return true;
+    }
+
     /// <summary>The battle begins: from here on its price is spent.</summary>
     public void KeepPrice() => paid = default;
 
@@ -116,9 +125,8 @@ public class HalvexGameProgess : StagePicker
             tipmanager.Set(hardtips[difficulty - 1]);
             tipmanager.OpenTip();
         }
-        else if (new Bout(gameid, difficulty).Price is var price && !Game.alertManager.Refuses(price.Pay()))
+        else if (Pay(new(gameid, difficulty)))
         {
-            paid = price;
             GameStart(difficulty);
         }
     }

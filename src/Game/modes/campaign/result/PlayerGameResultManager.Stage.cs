@@ -29,6 +29,8 @@ public partial class PlayerGameResultManager
         Array.ForEach(RestartPrice, tag => tag.Show(bout.Price));
         if (wintype == Wintype.Win)
             ShowItem(1);
+        else if (Game.Battle?.Mode is StageFight fight)
+            ShowDefeat(fight);
     }
 
     /// <summary>The advertisement has been watched: the same rewards once more, each shown twice.</summary>
@@ -47,19 +49,21 @@ public partial class PlayerGameResultManager
     /// <summary>Fights the same stage again with the same team, and without its story.</summary>
     public void AutoRestart()
     {
-        if (!Close())
+        if (!Close() || !PayAgain())
             return;
+        Game.ShowScreen(Screen.Battle);
+        Game.LoadingMap(restart: false);
+    }
+
+    // Who can't is back before the stages.
+    bool PayAgain()
+    {
         if (!bout.Price.IsAffordable && Role.autobuypower > 0)
             Game.Menu.mainUIPlayerInfo.BuyPower();
-        if (!Game.alertManager.Refuses(bout.Price.Pay()))
-        {
-            Game.ShowScreen(Screen.Battle);
-            Game.LoadingMap(restart: false);
-        }
-        else
-        {
-            Game.loadingManager.OpenPanel();
-        }
+        if (Game.loadingManager.halvexGameProgess.Pay(bout))
+            return true;
+        Game.loadingManager.OpenPanel();
+        return false;
     }
 
     /// <summary>Draws the stage's lottery so many times, and adds the heroes' experience.</summary>

@@ -61,6 +61,8 @@ public partial class PlayerGameResultManager : ManagerBase
             case "reveal_btn": rewards.RevealAll(); break;
             case "continue_btn" or "bg_btn" or "loseconfirm_btn" or "climbquit_btn": Hide(); break;
             case "restart_btn": AutoRestart(); break;
+            case "rematch_btn": Rematch(); break;
+            case "remedy_btn": TakeStep(); break;
             case "double_btn": AskForDouble(); break;
             case "nextclimb_btn": ReturnToTower(); break;
         }
@@ -80,7 +82,7 @@ public partial class PlayerGameResultManager : ManagerBase
         (StageLoseText.sceneObject.active, ClimbLoseText.sceneObject.active) = (kind == Occasion.Stage, kind == Occasion.Tower);
         (Score.active, DoubleButton.active) = (kind == Occasion.Endless, kind == Occasion.Stage);
         Array.ForEach(StageOnly, widget => widget.active = kind == Occasion.Stage);
-        BackToTower.active = kind == Occasion.Tower;
+        (BackToTower.active, RemedyButton.active) = (kind == Occasion.Tower, false);
         HideRewardBtn();
         RewardBtnPlane[kind == Occasion.Tower ? TowerButtons : StageButtons].active = true;
         Heading.text = kind == Occasion.Advertisement ? "开箱有喜" : "大获全胜";

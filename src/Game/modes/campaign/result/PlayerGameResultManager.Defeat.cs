@@ -1,0 +1,56 @@
+namespace Halvex;
+
+// A lost stage: how strong both sides were, and the way to the nearest step that helps.
+public partial class PlayerGameResultManager
+{
+    // Bound by name from the document in assets/scenes.
+    public SceneObject RemedyButton;
+    public Text remedy;
+
+    Remedy.Step step;
+
+    void ShowDefeat(StageFight fight)
+    {
+        var team = Game.playermanager.GetPlayerInfo(fight.Team.Select(hero => hero.uuid));
+        step = new Remedy(Game.Holdings).For(team);
+        StageLoseText.text = $"敌军{Might.OfEnemies(bout, Game.Holdings)}\n我军{Might.Of(team)}"
+            + (step.Kind == Remedy.Kind.None ? "\n去出征吧，经验和兵书都在那里。" : "");
+        RemedyButton.active = step.Kind != Remedy.Kind.None;
+        remedy.text = Game.gamedata.getPlayerBaseInfo(step.Hero.InfoId).name + step.Kind switch
+        {
+            Remedy.Kind.Books => "有兵书可读，能升级",
+            Remedy.Kind.Star => "的残卷够升一星",
+            _ => $"的{step.Piece.name}还能强化",
+        };
+    }
+
+    void TakeStep()
+    {
+        if (!Close())
+            return;
+        Game.Menu.Show();
+        switch (step.Kind)
+        {
+            case Remedy.Kind.Books:
+                Game.mainCityManager.Open();
+                Game.mainCityManager.wareHouseManager.Show();
+                Game.mainCityManager.wareHouseManager.wareHouseItemManager.Open();
+                break;
+            case Remedy.Kind.Star:
+                Game.Menu.pictureScrollManager.Show();
+                Game.Menu.pictureScrollManager.pictureScrollLevelUp.UpdateUI(Game.Collections.Album.getPlayerPictureScrollInfo(step.Hero.InfoId));
+                break;
+            case Remedy.Kind.Iron:
+                Game.Menu.forgeManager.UpdateSelect(new EquipTemplate(step.Piece));
+                Game.Menu.forgeManager.Show();
+                break;
+        }
+    }
+
+    /// <summary>The same stage with a team that is chosen anew. Whoever turns back from that has his stamina again.</summary>
+    void Rematch()
+    {
+        if (Close() && PayAgain())
+            Game.loadingManager.GameStart(restart: false);
+    }
+}
