@@ -105,12 +105,12 @@ public sealed class MapRounds : ICareerStep
         where IsBorder(city.cityid) && Map.Teams.GetPlayerCityTeamInfoList(city.cityid).Count == 0 && !Map.Reports.All.Any(report => report.targetcityid == city.cityid)
         select (team, city.cityid));
 
-    // The strongest who can be spared takes the city that leaves the shortest border, and of those the one in which the fewest are ready to fight.
+    // The strongest who can be spared takes the city in which the fewest are ready to fight, and of those the one that leaves the shortest border.
     static (PlayerCityTeamInfo Team, int Target)? NextMarch() => Order(
         from team in Map.Teams.All.OrderByDescending(Strength)
         from city in Map.Cities.All
         where !city.IsOwn && !Holds(team, besides: city.cityid)
-        orderby EnemiesAround(city.cityid).Count(), city.entmyCityInfo.Count(it => it.fighttime <= Map.Now), city.entmyCityInfo.Sum(it => it.entmylv)
+        orderby city.entmyCityInfo.Count(it => it.fighttime <= Map.Now), EnemiesAround(city.cityid).Count(), city.entmyCityInfo.Sum(it => it.entmylv)
         select (team, city.cityid));
 
     static (PlayerCityTeamInfo Team, int Target)? Order(IEnumerable<(PlayerCityTeamInfo Team, int Target)> choices) => choices
@@ -121,9 +121,10 @@ public sealed class MapRounds : ICareerStep
 
     static bool IsAway(PlayerCityTeamInfo team) => team.type != 0;
 
-    // It is the only one in a border city, which it would leave open.
+    // It is the only one in a city that is under attack, or on the border, and would leave it open.
     static bool Holds(PlayerCityTeamInfo team, int besides = 0) => team.cityid != Map.Commander.MainCity
-        && EnemiesAround(team.cityid).Any(next => next != besides) && Map.Teams.GetPlayerCityTeamInfoList(team.cityid).Count == 1;
+        && (!Map.Reports.CheckReportFightCity(team.cityid) || EnemiesAround(team.cityid).Any(next => next != besides))
+        && Map.Teams.GetPlayerCityTeamInfoList(team.cityid).Count == 1;
 
     public static bool IsBorder(int cityid) => cityid != Map.Commander.MainCity && EnemiesAround(cityid).Any();
 
