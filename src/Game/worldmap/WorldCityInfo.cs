@@ -104,12 +104,12 @@ public class WorldCityInfo : MapView
 
     void ShowEnemy(PlayerCityInfo city)
     {
-        var row = Tables.getWorldMapCityInfo(city.cityid);
-        var rank = city.entmyCityInfo is [var first, ..] ? Map.Garrisons.GetCityEnemyAddInfo(first.entmylv) : new() { level = 1, star = 1 };
+        var (row, groups) = (Tables.getWorldMapCityInfo(city.cityid), Map.Reports.DefendersOf(city));
+        var rank = groups is [var first, ..] ? Map.Garrisons.GetCityEnemyAddInfo(first.entmylv) : new() { level = 1, star = 1 };
         var faction = ChineseConfig.PlayerGroupType[Map.Garrisons.FactionOf(city.cityid)];
         ShowLeader(row.heroid1, $"{faction} · {Look.Face(row.heroid1).Name}", rank.level, rank.star);
 
-        var posts = Garrisons.PostsOf(Tables.getWorldMapCityInfo(city.entmyCityInfo.FirstOrDefault().cityid)).ToList();
+        var posts = Garrisons.PostsOf(Tables.getWorldMapCityInfo(groups.FirstOrDefault().cityid)).ToList();
         heads.Fill(posts, (cell, post) => cell.UpdateHeadUI(post.Hero, showskin: false));
         (Holders.text, Vacant.text) = ("守军", posts.Count > 0 ? "" : "守军不在城中");
     }

@@ -81,7 +81,7 @@ public class CityTeamList : CityView
         if (listsTeams)
             ListTeams(teams);
         else
-            ListGroups(city.entmyCityInfo);
+            ListGroups(Map.Reports.DefendersOf(city));
         empty.sceneObject.active = empty.text != "";
         places.ShowBehind(listteamprefab.All.Count(row => row.sceneObject.active));
     }

@@ -30,6 +30,15 @@ public sealed class ReportQueue(Conquest map)
     /// <summary>True while nobody marches on the city.</summary>
     public bool CheckReportFightCity(int cityid) => !All.Any(report => report.targetcityid == cityid && report.type is PlayerFight or EnemyFight or PlayerConquerCity);
 
+    /// <summary>The group that has lined up against the player's march, and those that stand behind it in the city.</summary>
+    public EnemyCityInfo[] DefendersOf(PlayerCityInfo city) =>
+    [
+        .. from march in All
+           where march.type == PlayerFight && march.targetcityid == city.cityid && march.enemyInfo.cityid != 0
+           select march.enemyInfo with { fighttime = map.Now },
+        .. city.entmyCityInfo,
+    ];
+
     public bool CheckTip() => reporttimelist is [var head, ..] && head.starttime <= map.Now;
 
     /// <summary>Why the player can't deal with that report himself.</summary>
