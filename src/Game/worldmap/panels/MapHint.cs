@@ -27,7 +27,8 @@ public class MapHint : MapView
         {
             var time = WorldCityInfo.TimeUntil(march.starttime);
             return march.type == PlayerFight ? $"我军正攻此城，{time}后到"
-                : $"{CityReportPrefabManager.BandOf(march)}来攻，{time}后到{(Map.Teams.GetPlayerCityTeamInfoList(cityid).Count > 0 ? "" : "，城中没有队伍")}";
+                : $"{CityReportPrefabManager.BandOf(march)}来攻，{time}后到"
+                    + (Map.Teams.GetPlayerCityTeamInfoList(cityid).Count > 0 ? "" : cityid == Map.Commander.MainCity ? "，都城丢不了" : "，城中没有队伍");
         }
         var attacks = Map.Reports.All.Count(report => report.type == EnemyFight);
         return attacks > 0 && !Map.Commander.IsAtWar ? $"休战召不回已出发的敌军，还有{attacks}路" : null;
