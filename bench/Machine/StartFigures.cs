@@ -23,17 +23,18 @@ static class StartFigures
         folders.ForEach(folder => folder.Delete(recursive: true));
     }
 
-    // Gives the seconds until the title, or a scene of the workshop, answers.
+    // Gives the seconds until the title, or a scene of the workshop, answers and is seen.
     public static double Start(DirectoryInfo folder, Action<Process>? watch = null, string? scene = null)
     {
         var log = Path.Combine(folder.FullName, scene == null ? "" : Workshop.WorkshopScene.Folder, "log.txt");
         string[] options = scene == null ? [] : ["--scene", scene];
+        string[] awaited = [scene == null ? "The title is ready." : $"The scene {scene} is ready.", "The first picture is shown."];
         if (File.Exists(log))
             File.Delete(log);
 
         var clock = Stopwatch.StartNew();
         using var game = Process.Start("dotnet", [Path.Combine(AppContext.BaseDirectory, "Halvex.dll"), folder.FullName, .. options]);
-        while (!Read(log).Contains(scene == null ? "The title is ready." : $"The scene {scene} is ready."))
+        while (!awaited.All(Read(log).Contains))
         {
             if (game.WaitForExit(5))
                 throw new InvalidOperationException("The game ended before it was ready.");

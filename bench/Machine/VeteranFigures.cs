@@ -66,7 +66,7 @@ static class VeteranFigures
         Queue<string[]> ways = [];
         var (frames, secondsAtRest) = (0, 0);
         Compiler.Prepare();
-        using var window = new Window(_ => Start(), Frame);
+        using var window = new Window(Start, Frame);
         window.Run();
         game.Dispose();
 

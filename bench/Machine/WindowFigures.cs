@@ -18,7 +18,7 @@ sealed class WindowFigures
     public static void Measure()
     {
         var figures = new WindowFigures();
-        using var window = figures.window = new(_ => figures.Start(), figures.Frame);
+        using var window = figures.window = new(figures.Start, figures.Frame);
         window.Run();
         figures.game.Dispose();
     }

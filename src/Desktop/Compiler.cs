@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Runtime;
 using System.Runtime.CompilerServices;
 
 namespace Halvex.Desktop;
@@ -7,6 +8,18 @@ namespace Halvex.Desktop;
 public static class Compiler
 {
     const BindingFlags Declared = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
+
+    /// <summary>
+    /// Notes in a file what this start has compiled, and has another thread compile what the last one did:
+    /// the window takes a while to open, and most processors have a core to spare.
+    /// </summary>
+    public static void BeginStart(string folder)
+    {
+        ProfileOptimization.SetProfileRoot(folder);
+        ProfileOptimization.StartProfile("start.profile");
+    }
+
+    public static void EndStart() => ProfileOptimization.StartProfile(null);
 
     /// <summary>Has all panels compiled ahead of need: one opens with hundreds of methods that no frame has called yet.</summary>
     public static void Prepare()

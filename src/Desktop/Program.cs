@@ -49,7 +49,9 @@ static int Run(string saves, WorkshopScene? scene)
     }
     catch (Xna.Graphics.NoSuitableGraphicsDeviceException)
     {
-        return Fail("Halvex can't run.", "It needs OpenGL 3, which a newer driver for the graphics card may bring.");
+        return Fail("Halvex can't run.", Sdl.LacksLibrary
+            ? Sdl.HowToInstall
+            : "It needs OpenGL 3, which a newer driver for the graphics card may bring.");
     }
     catch (Exception error) when (error is IOException or SocketException or UnauthorizedAccessException or JsonException or DbException
         or PlatformNotSupportedException)
@@ -68,6 +70,7 @@ static int Fail(string what, string cause)
 
 static void Play(string folder, WorkshopScene? scene)
 {
+    Compiler.BeginStart(folder);
     var seed = RandomNumberGenerator.GetInt32(int.MaxValue);
     Chance.Seed(seed);
     Log.Info($"Seed {seed}");
@@ -76,13 +79,29 @@ static void Play(string folder, WorkshopScene? scene)
     Typeface.Named("Reading");
     Typeface.Named("Brush");
 
-    // While the window opens, other threads get ready what the first frame needs.
+    // While the window opens, other threads get ready what the first frame needs: the whole scene too.
+    Window? window = null;
     var configured = ServerAddresses.Load(Path.Combine(folder, "servers.json"));
-    var starting = Task.Run(() => configured == null && scene == null ? LocalBackend.Start(folder, Assets.PathOf("package"), log: Log.Error) : null);
+    var backend = Task.Run(() => configured == null && scene == null ? LocalBackend.Start(folder, Assets.PathOf("package"), log: Log.Error) : null);
     Task.Run(SpriteBank.ReadAll);
+    var world = Task.Run(() => World.Start(
+        new()
+        {
+            DataFolder = folder,
+            ReadClipboard = Sdl.ReadClipboard,
+            WriteClipboard = Sdl.WriteClipboard,
+            Capture = size => window!.Capture(size),
+            Browse = Sdl.Browse,
+        },
+        new(scene == null ? Path.Combine(folder, "progress.json") : null),
+        scene == null ? BuildGame : scene.Build));
 
     // The start itself needs the processor; then the player looks at the title.
-    Task.Delay(TimeSpan.FromSeconds(2)).ContinueWith(_ => Compiler.Prepare());
+    Task.Delay(TimeSpan.FromSeconds(2)).ContinueWith(_ =>
+    {
+        Compiler.EndStart();
+        Compiler.Prepare();
+    });
 
     // Asked to end from outside, the game saves first, as when its window is closed.
     using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
@@ -92,32 +111,23 @@ static void Play(string folder, WorkshopScene? scene)
     try
     {
         var shapeFile = Path.Combine(folder, "window.json");
-        using var window = new Window(Start, World.Frame, WindowShape.Load(shapeFile)) { OnClose = scene == null ? World.Quit : SceneFrame.Exit };
+        using var opened = window = new(world.GetAwaiter().GetResult, World.Frame, WindowShape.Load(shapeFile))
+        {
+            OnClose = scene == null ? World.Quit : SceneFrame.Exit,
+        };
         if (!Sdl.HasDisplay)
-            throw new PlatformNotSupportedException("There is no display to open a window on.");
+            throw new PlatformNotSupportedException(Sdl.LacksLibrary ? Sdl.HowToInstall : "There is no display to open a window on.");
         window.Run();
         window.Shape.Save(shapeFile);
     }
     finally
     {
+        Task.WaitAny(world);
         World.Stop();
-        starting.GetAwaiter().GetResult()?.Dispose();
+        backend.GetAwaiter().GetResult()?.Dispose();
     }
 
-    void Start(Window window) => World.Start(
-        new()
-        {
-            DataFolder = folder,
-            ScreenSize = window.Pixels.Size,
-            ReadClipboard = Sdl.ReadClipboard,
-            WriteClipboard = Sdl.WriteClipboard,
-            Capture = window.Capture,
-            Browse = Sdl.Browse,
-        },
-        new(scene == null ? Path.Combine(folder, "progress.json") : null),
-        scene == null ? BuildGame : scene.Build);
-
-    void BuildGame(SceneObject root) => HalvexManager.Build(root, configured ?? starting.GetAwaiter().GetResult()!.Addresses);
+    void BuildGame(SceneObject root) => HalvexManager.Build(root, configured ?? backend.GetAwaiter().GetResult()!.Addresses);
 }
 
 static void Quit(PosixSignalContext signal)

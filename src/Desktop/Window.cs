@@ -14,27 +14,27 @@ public class Window : Xna.Game
     // So long at most the last picture stands in for one that is half painted. For the first one there is none, and a cold disk is slow.
     const long PatienceMilliseconds = 1000, PatienceAtFirst = 6000;
 
-    static readonly Vector2 SmallestSize = new(256, 456);
+    static readonly Vector2 SmallestSize = new(256, 456), TitleBar = new(0, 40);
 
     readonly Xna.GraphicsDeviceManager graphics;
     readonly Speakers speakers = new();
     readonly Hands hands;
-    readonly Action<Window> start;
-    readonly Action frame;
+    readonly Action start, frame;
     double framesDue;
     long? patienceEnds;
+    bool isSeen;
 
-    /// <param name="start">Starts the world, once the window is there.</param>
+    /// <param name="start">Starts the world, or waits until it is there. The window is.</param>
     /// <param name="frame">Runs one frame.</param>
     /// <param name="shape">As the player left it; without one, the window is nearly as high as the screen.</param>
-    public Window(Action<Window> start, Action frame, WindowShape? shape = null)
+    public Window(Action start, Action frame, WindowShape? shape = null)
     {
         Allocator.Tune();
         (this.start, this.frame, hands) = (start, frame, new(ToggleFullScreen));
         var room = Sdl.Desktop;
         var size = Vector2.Round(shape == null
             ? World.Canvas.Size * View.Into(new(default, room * 0.92f)).Scale
-            : Vector2.Clamp(new(shape.Width, shape.Height), SmallestSize, room));
+            : Vector2.Clamp(new(shape.Width, shape.Height), SmallestSize, room - TitleBar));
         Shape = new((int)size.X, (int)size.Y, shape is { FullScreen: true });
         graphics = new(this)
         {
@@ -81,7 +81,7 @@ public class Window : Xna.Game
         if (Shape.FullScreen)
             graphics.ToggleFullScreen();
         Painter = new(GraphicsDevice);
-        start(this);
+        start();
         ChangeScreen();
         World.Audio.Played += speakers.Play;
     }
@@ -92,14 +92,15 @@ public class Window : Xna.Game
             ChangeScreen();
         hands.Update(View.Into(Pixels), IsActive);
 
-        var frames = TakeFrames(time.ElapsedGameTime.TotalSeconds * Clock.FramesPerSecond);
+        // The first picture is drawn as soon as there is a scene. Its pages are then read while the game goes on starting.
+        var frames = patienceEnds == null ? 1 : TakeFrames(time.ElapsedGameTime.TotalSeconds * Clock.FramesPerSecond);
         for (var i = 0; i < frames; i++)
             frame();
         speakers.Update(World.Audio.Music);
 
         if (World.HasQuit)
             Exit();
-        else if (Sdl.IsOutOfSight(Window.Handle))
+        else if (patienceEnds != null && Sdl.IsOutOfSight(Window.Handle))
             Rest(UnseenFramesAtOnce);
         else if (frames == 0)
             Rest(1);
@@ -107,6 +108,9 @@ public class Window : Xna.Game
 
     protected override void Draw(Xna.GameTime time)
     {
+        // What is not shown anyway needs no painting.
+        if (Painter.IsHalfPainted && Environment.TickCount64 < patienceEnds && !Painter.FetchPages())
+            return;
         GraphicsDevice.Clear(Xna.Color.Black);
         if (!Pixels.IsEmpty)
             Painter.Paint(Pixels);
@@ -125,8 +129,12 @@ public class Window : Xna.Game
         patienceEnds ??= now + PatienceAtFirst;
         if (!Painter.IsHalfPainted)
             patienceEnds = now + PatienceMilliseconds;
-        if (!Painter.IsHalfPainted || now > patienceEnds)
-            base.EndDraw();
+        if (Painter.IsHalfPainted && now <= patienceEnds)
+            return;
+        base.EndDraw();
+        if (!isSeen)
+            Log.Info("The first picture is shown.");
+        isSeen = true;
     }
 
     protected override void EndRun() => speakers.Dispose();
@@ -142,7 +150,7 @@ public class Window : Xna.Game
     void ChangeScreen()
     {
         var size = World.Device.ScreenSize = Pixels.Size;
-        if (!Shape.FullScreen)
+        if (!Shape.FullScreen && !Sdl.IsSizedByDesktop(Window.Handle, size))
             Shape = new((int)size.X, (int)size.Y, FullScreen: false);
         Log.Info($"Screen {size.X} {size.Y} {World.Canvas.Size.Y / World.Canvas.Size.X / (size.Y / size.X)}");
     }

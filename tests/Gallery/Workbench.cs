@@ -15,7 +15,7 @@ sealed class Workbench(Moment moment)
         watcher.Changed += (_, _) => bench.changed = true;
         watcher.Renamed += (_, _) => bench.changed = true;
 
-        using var window = new Window(_ => bench.Begin(), bench.Frame);
+        using var window = new Window(bench.Begin, bench.Frame);
         window.Run();
         bench.game?.Dispose();
     }

@@ -42,9 +42,9 @@ sealed class PageCache(GraphicsDevice device)
         return entry.Texture;
     }
 
-    public void NextFrame()
+    public void NextFrame(int uploads = UploadsPerFrame)
     {
-        for (var i = 0; i < UploadsPerFrame && wanted is [{ Reading.IsCompleted: true }, ..]; i++)
+        for (var i = 0; i < uploads && wanted is [{ Reading.IsCompleted: true }, ..]; i++)
             UploadFirst();
         while (Oldest() is { } oldest && frameStart - oldest.LastUsed > (Bytes > Budget ? 0 : IdleMilliseconds))
         {

@@ -31,6 +31,13 @@ public sealed class Painter : ICanvas
     /// <summary>The last picture is of a new screen, some of whose pages are still on their way.</summary>
     public bool IsHalfPainted { get; private set; }
 
+    /// <summary>Goes on reading what a half painted picture lacks, and tells whether all of it is there.</summary>
+    public bool FetchPages()
+    {
+        pages.NextFrame(uploads: int.MaxValue);
+        return !pages.IsReading;
+    }
+
     /// <summary>Like <see cref="Paint"/>, but it waits for pictures that are still on their way.</summary>
     public void PaintWhole(Rect pixels)
     {
@@ -46,6 +53,7 @@ public sealed class Painter : ICanvas
         batch.Begin();
         Surround(Rect.Around(Vector2.Zero, pixels.Size / view.Scale));
         Clip(World.Canvas);
+        batch.BeginOnBlack();
         World.Draw(this);
         batch.Flush();
         IsHalfPainted = lacksBackdrop &= pages.IsReading;
@@ -120,10 +128,22 @@ public sealed class Painter : ICanvas
     // The canvas hangs like a scroll, in a mount with a gold line, before mountains in the colour of the season.
     void Surround(Rect all)
     {
-        Clip(all);
-        var pen = new Pen(this, Matrix3x2.Identity, 1);
         if (all.Area <= World.Canvas.Area * 1.01f)
             return;
+        var (min, max) = World.Canvas;
+        foreach (var side in (ReadOnlySpan<Rect>)
+            [new(all.Min, all.Max with { X = min.X }), new(all.Min with { X = max.X }, all.Max),
+             new(all.Min, all.Max with { Y = min.Y }), new(all.Min with { Y = max.Y }, all.Max)])
+        {
+            if (!side.IsEmpty)
+                Surround(all, side);
+        }
+    }
+
+    void Surround(Rect all, Rect side)
+    {
+        Clip(side);
+        var pen = new Pen(this, Matrix3x2.Identity, 1);
         pen.Fill(all, Palette.Get("lacquer-deep"));
         if (World.Surround is ({ } picture, var dye))
             Mountains(pen, picture, dye, all);

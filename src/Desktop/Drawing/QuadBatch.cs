@@ -27,6 +27,7 @@ sealed class QuadBatch(GraphicsDevice device)
 
     (Texture2D? Texture, Color? Flat) state;
     int count;
+    bool isOnBlack;
 
     public void Begin()
     {
@@ -48,6 +49,20 @@ sealed class QuadBatch(GraphicsDevice device)
         for (var i = 0; i < 4; i++)
             vertices[count * 4 + i] = new(new(corners[i].Place, 0), tint, corners[i].Pixel * pixel);
         count++;
+
+        if (isOnBlack)
+        {
+            device.BlendState = BlendState.Opaque;
+            Flush();
+            (device.BlendState, isOnBlack) = (BlendState.AlphaBlend, false);
+        }
+    }
+
+    /// <summary>The next quad lies on plain black. It needs no blending, which a software renderer feels when it is a backdrop.</summary>
+    public void BeginOnBlack()
+    {
+        Flush();
+        isOnBlack = true;
     }
 
     public void Flush()

@@ -11,7 +11,7 @@ namespace Halvex.Desktop;
 static unsafe class Sdl
 {
     const string Library = "SDL2";
-    const uint HiddenOrMinimised = 0x48;
+    const uint HiddenOrMinimised = 0x48, Maximised = 0x80;
 
     public enum Kind : uint { Window = 0x200, KeyDown = 0x300, TextEditing = 0x302, TextInput, MouseMotion = 0x400, MouseDown, MouseUp, MouseWheel }
 
@@ -49,8 +49,14 @@ static unsafe class Sdl
 
     public static ConcurrentQueue<Event> Events { get; } = [];
 
+    public const string HowToInstall = "It lacks a library to draw with. On Debian and Ubuntu, this brings it: apt install libgl1 libgl1-mesa-dri";
+
     /// <summary>Without a display the library draws for nobody, and does not complain.</summary>
     public static bool HasDisplay => Marshal.PtrToStringUTF8(SDL_GetCurrentVideoDriver()) is not (null or "offscreen" or "dummy");
+
+    /// <summary>A bare Linux has nothing that opens a window and draws in it.</summary>
+    public static bool LacksLibrary => OperatingSystem.IsLinux()
+        && new[] { "libX11.so.6", "libXext.so.6", "libGL.so.1" }.Any(library => !NativeLibrary.TryLoad(library, out _));
 
     /// <summary>The size of the screen without what the system keeps for itself: taskbar, menu bar, dock.</summary>
     public static Vector2 Desktop
@@ -64,6 +70,13 @@ static unsafe class Sdl
     }
 
     public static bool IsOutOfSight(nint window) => (SDL_GetWindowFlags(window) & HiddenOrMinimised) != 0;
+
+    /// <summary>A tiling desktop doesn't call a window maximised, but makes it as high or as wide as the screen.</summary>
+    public static bool IsSizedByDesktop(nint window, Vector2 size)
+    {
+        var room = Desktop;
+        return (SDL_GetWindowFlags(window) & Maximised) != 0 || size.X >= room.X || size.Y >= room.Y;
+    }
 
     public static void Listen()
     {
