@@ -47,6 +47,8 @@ public class ForgeStrongThenManager : ForgeTab
         PriceText.text = plan != null ? string.Format(ChineseConfig.ForgePriceInfo[0], plan.Silver) : "";
         if (plan == null)
             return;
+        if (plan.Change.Count > 0)
+            PriceText.text += "，余料退还";
         price.Show(Price.Silver(plan.Silver));
         comparison.Preview(plan.Result);
     }
