@@ -105,7 +105,8 @@ public sealed class ActivityScenarios : IDisposable
     public void Collect_all_draws_its_gift_until_the_views_of_the_day_are_used_and_the_views_count()
     {
         game.Click("activity_btn");
-        for (var view = 0; view < game.Manager.Menu.shopManager.getTotal(); view++)
+        var views = game.Manager.Menu.shopManager.getTotal();
+        for (var view = 0; view < views; view++)
         {
             game.Click("autoreward_btn");
             Assert.True(game.Sees("获得"));
@@ -115,7 +116,7 @@ public sealed class ActivityScenarios : IDisposable
         game.Click("autoreward_btn");
 
         Assert.True(game.SeesAlert(RtAlertInfo.AdLimit));
-        Assert.InRange(Activities.Goals[Notices].finishcount, 4, 5);
+        Assert.InRange(Activities.Goals[Notices].finishcount, views - 1, views);
     }
 
     [Fact]

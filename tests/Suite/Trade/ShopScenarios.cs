@@ -197,13 +197,13 @@ public sealed class ShopScenarios : IDisposable
         Assert.Equal((2000, false), (game.Held(ItemConfig.silverid), Ledger.IsListed(Tip)));
         game.Press(Key.Escape);
 
-        for (var view = 1; view <= 5; view++)
+        for (var view = 1; view <= 3; view++)
         {
             game.Decide("jewelAdd_btn");
             Assert.False(game.Manager.aDManager.AdLoading.active);
             game.Run(2);
             game.Press(Key.Escape);
-            Assert.True(game.Sees($"今日 {view}/5") && game.Texts.Contains($"累计 {view + 1}"));
+            Assert.True(game.Sees($"今日 {view}/3") && game.Texts.Contains($"累计 {view + 1}"));
         }
         game.Decide("jewelAdd_btn");
         Assert.True(game.SeesAlert(RtAlertInfo.AdLimit));
