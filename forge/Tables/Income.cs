@@ -42,9 +42,9 @@ static class Income
     {
         idx = row,
         nextid = row < LastRow ? row + 1 : 0,
-        minslilver = 20 + 20 * row + row * row / 2,
-        minitem1 = 1 + row,
-        minitem2 = 1 + row / 4,
+        minslilver = 40 + 14 * row + row * row / 4,
+        minitem1 = 1 + 2 * row / 3,
+        minitem2 = 1 + row / 5,
         minitem3 = row / 8,
         finishslilver = 100 + 50 * row,
         finishitem1 = 4 + row,
