@@ -35,7 +35,7 @@ public class MapHint : MapView
     }
 
     static string AdviceOn(PlayerCityInfo city) =>
-        !city.IsOwn ? "战时从自己的城出征，再点选此城"
+        !city.IsOwn ? Map.Commander.IsAtWar && city.entmyCityInfo.Length == 0 ? "守军不在城中，正好出兵" : "战时从自己的城出征，再点选此城"
         : Map.Commander.IsAtWar ? "战时敌军也会来攻，空城守不住"
         : Map.Cities.Own.Count() < GrownRealm ? NextStep(Map.Cities.GetPlayerCityInfo(Map.Commander.MainCity))
         : "";

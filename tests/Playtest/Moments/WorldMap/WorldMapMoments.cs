@@ -59,6 +59,7 @@ public static class WorldMapMoments
         game.Rule(Luoyang, Changan, Chenliu, Wancheng);
         game.Click("war_btn");
         game.March(Luoyang, Xuchang);
+        game.Check(!game.Sees("守军不在城中"), "the garrison that awaits the march is shown");
         game.Conquest.Reports.CreateEnemyReport(EnemyFight, Jinyang, Luoyang, new() { cityid = Luoyang, entmylv = 3, fighttime = game.Conquest.Now - 200 });
         game.Run(2);
         game.Picture("warning");
