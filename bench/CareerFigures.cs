@@ -29,9 +29,9 @@ static class CareerFigures
     // A day's worth on the first day, after a week and after a month.
     static readonly (int Item, string Aims)[] Income =
     [
-        (ItemConfig.silverid, "100000 100000 250000"), (ItemConfig.goldid, "2600 3000 12000"), (ItemConfig.jwewlid, "480 330 360"), (ItemConfig.powerid, "650 680 680"),
+        (ItemConfig.silverid, "100000 150000 300000"), (ItemConfig.goldid, "2600 3000 12000"), (ItemConfig.jwewlid, "480 330 360"), (ItemConfig.powerid, "650 680 680"),
         (ItemConfig.RecruitTicket, "23 11 13"), (ItemConfig.TalentTicket, ""), (HeroSteps.LeaderFragment, "12 6 8"), (ItemConfig.ForgeMaterial, "100 80 75"),
-        (ItemConfig.Merit, "- 25 35"), (ItemConfig.MarketTally, "13 4 7"), (CloudStone, "470 1900 5100"), (StarIron, "100 800 2100"), (MoonSand, "5 55 450"),
+        (ItemConfig.Merit, "- 25 35"), (ItemConfig.MarketTally, "13 9 10"), (CloudStone, "470 1900 5100"), (StarIron, "100 800 2100"), (MoonSand, "5 55 450"),
         (SunStone, "2 1.5 5"), (ItemConfig.expid, ""),
     ];
 
