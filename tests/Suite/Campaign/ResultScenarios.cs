@@ -165,6 +165,18 @@ public class ResultScenarios : CampaignTest
         Assert.Equal((true, 105), (game.CanClick("hard1"), Role.power));
     }
 
+    [Fact]
+    public void Who_left_his_strongest_behind_is_told_so()
+    {
+        game.StartStage(1);
+        game.HearStory();
+        game.Click(game.Shown<PlayerCardManager>().Last().sceneObject);
+        game.Click("close_btn");
+        game.EndBattle(won: false);
+
+        Assert.True(game.Sees("更强的几位还在营中") && !game.CanClick("remedy_btn"));
+    }
+
     [Theory]
     [InlineData("30003x2", "有兵书可读", "itemback_btn")]
     [InlineData("40003x999 40004x999 40005x999", "残卷够升一星", "levelup_btn")]

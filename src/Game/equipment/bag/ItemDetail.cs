@@ -49,7 +49,9 @@ public class ItemDetail : Component
     void UpdateSelectItemInfo(AItem item)
     {
         Planes.ShowOnly(ItemPlane);
-        var summons = item is BrokenTemplate fragment ? $"\n集齐{fragment.GetItemInfo().targetcount}页，可召唤本人。" : "";
+        var summons = item is BrokenTemplate fragment && !HalvexManager.instance.playermanager.CheckHeroId(fragment.GetItemInfo().targetid)
+            ? $"\n集齐{fragment.GetItemInfo().targetcount}页，可召唤本人。"
+            : "";
         ItemDesc.text = item.GetItemDesc() + summons;
         ItemValueText.text = string.Format(ChineseConfig.PlayerInfo[14], Price.BalanceOf(item.GetItemID()));
     }

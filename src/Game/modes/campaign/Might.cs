@@ -22,5 +22,5 @@ public readonly record struct Might(int Level, long FightValue)
     /// <summary>Of the fights against twice one's own fight value, three in four are lost. The levels don't tell.</summary>
     public bool Overwhelms(Might other) => FightValue > Overwhelming * other.FightValue;
 
-    public override string ToString() => $"LV{Level} 战力{Util.GetCountValue(FightValue)}";
+    public override string ToString() => $"LV{Level} 战力{FightValue}";
 }

@@ -96,15 +96,21 @@ public class HalvexGameProgess : StagePicker
         paid = default;
     }
 
+    /// <summary>What the player could send at most.</summary>
+    public static Might StrongestTeam(int heroes)
+    {
+        HeroSelectPlayer.RefreshPlayerList();
+        return Might.Of([.. HeroSelectPlayer.StrongestFirst(Game.playermanager.GetPlayerList()).Take(heroes)]);
+    }
+
     // The hardest fight is advised that the strongest team is up to.
     protected override void ShowDifficulties(IEnumerable<(DifficultyRow Row, Bout Bout)> rows, int heroes)
     {
-        HeroSelectPlayer.RefreshPlayerList();
-        var team = Might.Of([.. HeroSelectPlayer.StrongestFirst(Game.playermanager.GetPlayerList()).Take(heroes)]);
+        var team = StrongestTeam(heroes);
         var fights = rows.Select(it => (it.Row, it.Bout, Enemies: Might.OfEnemies(it.Bout, Game.Holdings))).ToList();
         var highest = HardList[gameid].hardtype;
         var advised = fights.LastOrDefault(fight => fight.Bout.Difficulty <= highest && !fight.Enemies.Overwhelms(team)).Bout.Difficulty;
-        banner.Caption.text += $" · 我军战力{Util.GetCountValue(team.FightValue)}";
+        banner.Caption.text += $" · 我军战力{team.FightValue}";
         foreach (var (row, bout, enemies) in fights)
         {
             row.Show(bout, open: bout.Difficulty <= highest, advised: bout.Difficulty == advised);

@@ -3,6 +3,8 @@ namespace Halvex;
 // A lost stage: how strong both sides were, and the way to the nearest step that helps.
 public partial class PlayerGameResultManager
 {
+    const float MuchStronger = 1.2f;
+
     // Bound by name from the document in assets/scenes.
     public SceneObject RemedyButton;
     public Text remedy;
@@ -12,16 +14,28 @@ public partial class PlayerGameResultManager
     void ShowDefeat(StageFight fight)
     {
         var team = Game.playermanager.GetPlayerInfo(fight.Team.Select(hero => hero.uuid));
-        step = new Remedy(Game.Holdings).For(team);
-        StageLoseText.text = $"敌军{Might.OfEnemies(bout, Game.Holdings)}\n我军{Might.Of(team)}"
-            + (step.Kind == Remedy.Kind.None ? "\n去出征吧，经验和兵书都在那里。" : "");
-        RemedyButton.active = step.Kind != Remedy.Kind.None;
-        remedy.text = Game.gamedata.getPlayerBaseInfo(step.Hero.InfoId).name + step.Kind switch
+        var strongest = HalvexGameProgess.StrongestTeam(Game.gamedata.getMapBaseinfo(fight.Stage).playercount);
+        var own = Might.Of(team);
+        StageLoseText.text = $"敌军{Might.OfEnemies(bout, Game.Holdings)}\n我军{own}";
+
+        // To send others costs nothing, and the rematch leads through their choice.
+        if (strongest.FightValue > own.FightValue * MuchStronger)
         {
-            Remedy.Kind.Books => "有兵书可读，能升级",
-            Remedy.Kind.Star => "的残卷够升一星",
-            _ => $"的{step.Piece.name}还能强化",
+            StageLoseText.text += "\n更强的几位还在营中，再战时换他们上。";
+            return;
+        }
+
+        step = new Remedy(Game.Holdings).For(team);
+        var name = Game.gamedata.getPlayerBaseInfo(step.Hero.InfoId).name;
+        (RemedyButton.active, remedy.text) = step.Kind switch
+        {
+            Remedy.Kind.Books => (true, $"{name}有兵书可读，能升级"),
+            Remedy.Kind.Star => (true, $"{name}的残卷够升一星"),
+            Remedy.Kind.Iron => (true, $"{name}的{step.Piece.name}还能强化"),
+            _ => (false, ""),
         };
+        if (!RemedyButton.active)
+            StageLoseText.text += "\n去出征吧，经验和兵书都在那里。";
     }
 
     void TakeStep()
