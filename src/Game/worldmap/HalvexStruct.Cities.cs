@@ -22,6 +22,8 @@ public static partial class HalvexStruct
         public int[] rewardlist = [];
 
         public readonly bool IsOwn => cityowner == 1;
+
+        public readonly bool HoldsGoods => this is { itemList: [_, ..] } or { cityRewardBoxInfos: [_, ..] };
     }
 
     /// <summary>A group of the enemy. Wherever it stands, it fights as the garrison of its home.</summary>

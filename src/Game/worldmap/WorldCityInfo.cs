@@ -132,7 +132,8 @@ public class WorldCityInfo : MapView
     void ShowButtons(PlayerCityInfo city)
     {
         infoButton.active = marchButton.active = city.IsOwn;
-        (attackButton.active, BoxTip.active) = (!Map.Commander.HasMainCity, city.cityRewardBoxInfos.Length > 0);
+        attackButton.active = !Map.Commander.HasMainCity;
+        BoxTip.active = city.cityRewardBoxInfos.Length > 0 || (city.cityid == Map.Commander.MainCity && (city.HoldsGoods || Map.Carriages.ConvoyWaits));
         lookLabel.text = city.IsOwn || !Map.Commander.HasMainCity ? "队伍" : "守军";
     }
 

@@ -21,8 +21,8 @@ public class HeroManager : ManagerBase
     {
         Game.Menu.activityManager.AddScan(HeroSelectPlayer.UpdatePlayerActivity);
         Game.Menu.activityManager.AddScan(Game.playermanager.UpdatePlayerEnchantActivity);
-        Game.Menu.Dot("hero_btn").Ask(() =>
-            Game.playermanager.GetPlayerList().Exists(hero => HeroSelectPlayer.GrowsOnHeroScreen(hero) && Game.Heroes.CanBreakThrough(hero)));
+        Game.Menu.Dot("hero_btn").Ask(() => Game.playermanager.GetPlayerList().Exists(hero =>
+            HeroSelectPlayer.GrowsOnHeroScreen(hero) && (Game.Heroes.CanBreakThrough(hero) || new ExclusiveWeapon(Game.Holdings, hero.uuid).CanRise)));
     }
 
     public override void Show()

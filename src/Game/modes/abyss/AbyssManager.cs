@@ -29,7 +29,12 @@ public class AbyssManager : ManagerBase
 
     public PlayerAbyssInfo playerAbyssInfo => Day.Saved;
 
+    /// <summary>A reward is to be claimed, or the day's first fight to be fought.</summary>
+    public bool Calls => Tasks.AnyFinished() || (playerAbyssInfo.abyssdaycount == 0 && Tower.GetPlayerClimbTowerHeroCount() > 0 && Util.GetHour() <= Today.end);
+
     static ClimbTowerManager Tower => Game.Menu.climbTowerManager;
+
+    static AbyssInfo Today => Game.gamedata.getAbyssInfo(Util.GetDay() % Lords + 1);
 
     public void Init()
     {
@@ -119,7 +124,7 @@ public class AbyssManager : ManagerBase
 
     void UpdateUI()
     {
-        abyssInfo = Game.gamedata.getAbyssInfo(Util.GetDay() % Lords + 1);
+        abyssInfo = Today;
         skinGiftPrefab.UpdateHeroUI(abyssInfo.heroid);
         (lordName.text, AbyssInfodesc.text) = (abyssInfo.name, abyssInfo.desc);
         PlayerAbyssRankLastPointDesc.sceneObject.KillTweens();

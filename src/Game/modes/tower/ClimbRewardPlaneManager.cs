@@ -3,9 +3,6 @@ namespace Halvex;
 /// <summary>What the tower earns while the player is away, and the quick reward that buys two hours of it.</summary>
 public class ClimbRewardPlaneManager : ManagerBase
 {
-    const int QuickFromFloor = 50;
-    const int ForGold = 0, ForDiamonds = 1, ForAdvertisements = 2;
-
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;
     public SceneObject ValueDescPlane, notYet, quick, NullDescText, AlertPlane;
@@ -15,6 +12,7 @@ public class ClimbRewardPlaneManager : ManagerBase
     public Image[] rateIcons;
     public Text[] ValueDescText;
     public Text TitleText, DescText, left;
+    public RedDot quickTip;
 
     SaveWatch save;
 
@@ -26,7 +24,7 @@ public class ClimbRewardPlaneManager : ManagerBase
     /// <summary>Before the first floor is won, there is no income to show.</summary>
     public void UpdateUI()
     {
-        (ValueDescPlane.active, notYet.active, quick.active) = (Progress.Cleared > 0, Progress.Cleared == 0, Progress.Cleared >= QuickFromFloor);
+        (ValueDescPlane.active, notYet.active, quick.active) = (Progress.Cleared > 0, Progress.Cleared == 0, Progress.HasQuickRewards);
         var row = Progress.Rates;
         Price[] rates = [Price.Silver(row.minslilver), new(ItemConfig.CloudStone, row.minitem1), new(ItemConfig.StarIron, row.minitem2)];
         rateIcons.Fill(rates, (icon, rate) => icon.sprite = rate.Icon);
@@ -36,7 +34,11 @@ public class ClimbRewardPlaneManager : ManagerBase
 
     public void HideAlert() => AlertPlane.active = false;
 
-    protected override void OnCreate() => btns.OnClick(OnButtonClick);
+    protected override void OnCreate()
+    {
+        btns.OnClick(OnButtonClick);
+        quickTip.Ask(() => Progress.IsQuickRewardFree);
+    }
 
     protected override void OnFrame()
     {
@@ -77,7 +79,7 @@ public class ClimbRewardPlaneManager : ManagerBase
         var (offer, saved) = (Progress.QuickOffer, Progress.Saved);
         AlertPlane.active = true;
         TitleText.text = offer.name;
-        DescText.text = offer.desc + (offer.pricetype == ForAdvertisements ? $"{saved.quickadcount}/{offer.count}" : "");
+        DescText.text = offer.desc + (offer.pricetype == TowerProgress.ForAdvertisements ? $"{saved.quickadcount}/{offer.count}" : "");
         left.text = $"今日已领{saved.quickcount}次";
     }
 
@@ -87,9 +89,14 @@ public class ClimbRewardPlaneManager : ManagerBase
         if (Game.alertManager.Refuses(QuickRefusal))
             return;
         var offer = Progress.QuickOffer;
-        if (offer.pricetype == ForAdvertisements)
+        if (offer.pricetype == TowerProgress.ForAdvertisements)
             Game.Menu.shopManager.OpenAd(AdType.ClimbTowerQuickReward);
-        else if (!Game.alertManager.Refuses(offer.pricetype switch { ForGold => Price.Gold(offer.count).Pay(), ForDiamonds => Price.Diamonds(offer.count).Pay(), _ => null }))
+        else if (!Game.alertManager.Refuses(offer.pricetype switch
+        {
+            TowerProgress.ForGold => Price.Gold(offer.count).Pay(),
+            TowerProgress.ForDiamonds => Price.Diamonds(offer.count).Pay(),
+            _ => null,
+        }))
             Tower.GetClimbQuickReward();
     }
 }

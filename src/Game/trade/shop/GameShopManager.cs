@@ -22,6 +22,7 @@ public partial class GameShopManager : ManagerBase
     public Text TipText;
     public SceneObject TipPlane, NoticeBoard;
     public Figure AdCountText, TotalAdCountText;
+    public RedDot noticeTip;
     public ShopGiftDescManager giftDescManager;
     public BuyAlert AlertPlane;
     public ShopAdPlane AdPlane;
@@ -39,6 +40,8 @@ public partial class GameShopManager : ManagerBase
 
     public BlackMarket Market { get; private set; }
 
+    bool PaysForNotices => Game.admode != 0 && NoticesLeft > 0;
+
     ShopGiftType shopGiftType
     {
         get => (ShopGiftType)SelectContent.Index + 1;
@@ -52,12 +55,16 @@ public partial class GameShopManager : ManagerBase
         allowance.LoadPlayerAdInfo();
         Game.adRewards[AdType.ShopReward] = Game.aDManager.ShowAdReward;
         Game.adRewards[AdType.ShopItemReward] = ShopIdAdReward;
+        Game.Menu.Dot("shop_btn").Ask(() => PaysForNotices || Ledger.GivesAway());
     }
 
     protected override void OnCreate()
     {
         btns.OnClick(OnButtonClick);
         SelectContent.Init(UpdateShopPlane);
+        foreach (var (index, dot) in SelectContent.Dots.Index())
+            dot!.Ask(() => Ledger.GivesAway((ShopGiftType)index + 1));
+        noticeTip.Ask(() => PaysForNotices);
     }
 
     public override void Show()

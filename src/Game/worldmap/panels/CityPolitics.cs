@@ -13,7 +13,7 @@ public class CityPolitics : CityView
     public EnchantPrefabInfo[] items;
     public EnchantPrefabInfo CarriageItem;
     public SceneObject[] offers;    // what only advertisements bring
-    public SceneObject RewardTip, MainCityDescPlane;
+    public SceneObject RewardTip, GoodsTip, ConvoyTip, MainCityDescPlane;
 
     static WorldMapMainCityInfo Seat => Tables.getWorldMapMainCityInfo(City.maincitylevel);
 
@@ -98,7 +98,7 @@ public class CityPolitics : CityView
         CommanderText.text = $"军令 {saved.commanderpoint}/{saved.commandermax}";
         var tallies = Commander.Tally.Balance > 0 ? $"  调兵符×{Commander.Tally.Balance}" : "";
         CommanderTime.text = (Map.Commander.NextPoint is { } time ? $"{WorldCityInfo.TimeUntil(time)} 后 +1" : "军令已满") + tallies;
-        (CommanderQuickCount.text, AutoCount.text) = ($"补给 {saved.quickcount}/{saved.quickmax}", $"自动押运 {saved.autocount}/{saved.automax}");
+        (CommanderQuickCount.text, AutoCount.text) = ($"补给 {saved.quickcount}/{saved.quickmax}", $"各城自动押运 {saved.autocount}/{saved.automax}");
         Array.ForEach(offers, offer => offer.active = Game.admode != 0);
     }
 
@@ -119,5 +119,6 @@ public class CityPolitics : CityView
             : $"遇劫 {Carriages.Danger(carriage, 0) + 1}%，六人护送 {Carriages.Danger(carriage, CityTeams.playermax) + 1}%";
     }
 
-    void CheckRewardTIP(PlayerCityInfo city) => RewardTip.active = city.cityRewardBoxInfos.Length > 0;
+    void CheckRewardTIP(PlayerCityInfo city) => (RewardTip.active, GoodsTip.active, ConvoyTip.active) =
+        (city.cityRewardBoxInfos.Length > 0, city.cityid == Map.Commander.MainCity && city.itemList.Length > 0, Map.Carriages.ConvoyWaits);
 }

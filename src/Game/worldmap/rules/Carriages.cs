@@ -15,6 +15,10 @@ public sealed class Carriages(Conquest map)
 
     public static PlayerItemInfo Robbed(PlayerItemInfo item) => item with { itemcount = (int)MathF.Floor(item.itemcount * SavedFromRobbers) };
 
+    /// <summary>The day's convoy is still to come, and would find something.</summary>
+    public bool ConvoyWaits => map.Commander.AutoTransportRefusal == null && map.Cities.Own.Any(city =>
+        city.cityid != map.Commander.MainCity && city.HoldsGoods && map.TravelTime(city.cityid, map.Commander.MainCity) != null);
+
     /// <summary>Sends what fits on the carriage of the start city.</summary>
     public void Send(int from, int target, int teamidx, int seconds)
     {

@@ -7,6 +7,8 @@ public sealed class CityTick(Conquest map)
 {
     const int MostReports = 10, MostPeriods = 12, RestSeconds = 10;
 
+    public bool IncomeIsDue => !map.Commander.IsAtWar && map.Cities.Own.Any(city => PeriodsOf(city) > 0);
+
     public static int getCollectTime() => 2 * Util.Hour;
 
     public void Pass()
@@ -26,9 +28,11 @@ public sealed class CityTick(Conquest map)
         }
     }
 
+    int PeriodsOf(PlayerCityInfo city) => (int)Math.Min(MostPeriods, (map.Now - city.rewardtime) / getCollectTime());
+
     bool Collect(PlayerCityInfo city)
     {
-        var periods = (int)Math.Min(MostPeriods, (map.Now - city.rewardtime) / getCollectTime());
+        var periods = PeriodsOf(city);
         if (periods < 1)
             return false;
 

@@ -48,6 +48,9 @@ public sealed class Conquest
     /// <summary>Neither cities nor robbers get further than one level beyond the player's floor of the tower.</summary>
     public int TopLevel => Player.TowerFloor + 1;
 
+    /// <summary>Whether a visit brings something home, or the first city is still to be taken.</summary>
+    public bool Calls => !Commander.HasMainCity || Reports.CheckTip() || Tick.IncomeIsDue || Cities.GetPlayerCityInfo(Commander.MainCity).HoldsGoods || Carriages.ConvoyWaits;
+
     /// <summary>Any of the documents may be missing, so each is made to fit those before it.</summary>
     public void Load()
     {

@@ -6,11 +6,10 @@ public class ModeCard : Component
     // Bound by name from the document in assets/scenes.
     public SceneObject Lock;
     public Text Gate;
+    public RedDot dot;
 
-    /// <summary>The leader's level at which it opens.</summary>
-    public int level;
-
-    public void Show()
+    /// <param name="level">The leader's, at which it opens.</param>
+    public void Show(int level)
     {
         (Lock.active, Gate.text) = (HalvexManager.instance.Role.level < level, $"{level}级开启");
         sceneObject.Get<Image>().color = Lock.active ? Palette.Get("ash") : Color.White;

@@ -3,10 +3,12 @@ namespace Halvex;
 /// <summary>The stage hub: the door to the campaign and to every mode that is fought on the grid.</summary>
 public class StageManager : ManagerBase
 {
+    static readonly Dictionary<string, int> LevelGates =
+        new() { ["climbtower_btn"] = 5, ["worldmap_btn"] = 10, ["abyss_btn"] = 15, ["longboat_btn"] = 20, ["bidding_btn"] = 25 };
+
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns, Planes;
     public ModeCard[] modes;
-    public RedDot abyssTip;
     public StageMainStoryManager stageMainStoryManager;
     public StageActivityManager stageActivityManager;
 
@@ -16,6 +18,7 @@ public class StageManager : ManagerBase
     {
         climbTowerManager.Init();
         Game.Menu.activityManager.AddScan(Game.loadingManager.halvexGameProgess.UpdateStageActivity);
+        Game.Menu.Dot("stage_btn").Ask(() => LevelGates.Keys.Any(Calls));
     }
 
     public override void Show()
@@ -26,19 +29,29 @@ public class StageManager : ManagerBase
         Planes.ShowOnly(0);
         Game.Menu.abyssManager.TurnDay();
         foreach (var card in modes)
-            card.Show();
+            card.Show(LevelGates.GetValueOrDefault(card.sceneObject.name));
     }
 
     public void HideAllPanel() => Planes.ShowOnly();
 
-    /// <summary>Opens the mode of that card, or tells the player why not. The hub must have been shown.</summary>
-    public void Enter(string mode) => Door.Pass(Array.Find(modes, card => card.sceneObject.name == mode)?.level ?? 0, Behind(mode));
+    /// <summary>Opens the mode of that card, or tells the player why not.</summary>
+    public void Enter(string mode) => Door.Pass(LevelGates.GetValueOrDefault(mode), Behind(mode));
 
     protected override void OnCreate()
     {
         btns.OnClick(OnButtonClick);
-        abyssTip.Ask(Game.Menu.abyssManager.Tasks.AnyFinished);
+        foreach (var card in modes)
+            card.dot.Ask(() => Calls(card.sceneObject.name));
     }
+
+    /// <summary>Whether something waits in that mode.</summary>
+    static bool Calls(string mode) => Game.Role.level >= LevelGates.GetValueOrDefault(mode) && mode switch
+    {
+        "climbtower_btn" => Game.Menu.climbTowerManager.Progress.Calls,
+        "worldmap_btn" => Game.Menu.worldMapManager.Map.Calls,
+        "abyss_btn" => Game.Menu.abyssManager.Calls,
+        _ => false,
+    };
 
     void OnButtonClick(SceneObject widget)
     {

@@ -5,12 +5,17 @@ public sealed class TowerProgress(HalvexData tables)
 {
     public const int FloorsInBlock = 5;
 
+    /// <summary>What a quick reward costs. Any other kind is free.</summary>
+    public const int ForGold = 0, ForDiamonds = 1, ForAdvertisements = 2;
+
     const string Key = "playerclimbtower";
     const int UnitSeconds = 5 * Util.Minute;
     const int DefaultQuickRewards = 6, DefaultQuickRuns = 3, QuickRewardsWithoutAdvertisements = 3;
 
-    // The units that one quick reward pays: two hours.
+    // The units that one quick reward pays: two hours. So much calls the player to a claim, too.
     const int quicktime = 24;
+
+    const int QuickFromFloor = 50;
 
     public PlayerClimbTowerInfo Saved { get; private set; } = new();
 
@@ -35,6 +40,14 @@ public sealed class TowerProgress(HalvexData tables)
     public long IdleSeconds => Math.Clamp(Util.GetTimeStampSecond() - Saved.time, 0, Util.Day);
 
     public List<PlayerItemInfo> Gathered => IdleSeconds < UnitSeconds ? [] : tables.GetClimbTimeReward(Rates, (int)IdleSeconds / UnitSeconds);
+
+    /// <summary>The first floor is still to be won, or there is something to take that costs nothing.</summary>
+    public bool Calls => Cleared == 0 || IdleSeconds >= quicktime * UnitSeconds || IsQuickRewardFree;
+
+    public bool HasQuickRewards => Cleared >= QuickFromFloor;
+
+    public bool IsQuickRewardFree =>
+        HasQuickRewards && CheckClimbQuickReward(hasAdvertisements: true) && QuickOffer.pricetype is not (ForGold or ForDiamonds);
 
     /// <summary>The terms of the day's next quick reward.</summary>
     public ClimbTowerQuickRewardInfo QuickOffer => tables.getClimbTowerQuickRewardInfo(Saved.quickcount);
