@@ -6,20 +6,20 @@ namespace Halvex.Bench;
 /// <remarks>A process holds one world, so each account is played by a process of its own.</remarks>
 sealed class CareerDiary(Playtest game, Career career)
 {
-    public const string Command = "diary";
+    public const string Command = "diary", FollowingDots = "dots";
 
     const int TeamSize = 5, AllDailyDone = 1107;
 
     HalvexManager Game => game.Manager;
 
     /// <summary>The accounts count from 1, and join the four factions in turn. Every second one begins at the end of a month.</summary>
-    public static void Write(int account, int days)
+    public static void Write(int account, int days, bool followsDots)
     {
         using var game = new Playtest(seed: account);
         game.Calendar.Set(new(new DateTime(2027, 3, account % 2 == 1 ? 1 : 28, 11, 0, 0), TimeSpan.FromHours(8)));
         game.Restart();
         game.BeginAs(group: (account - 1) % 4 + 1);
-        var career = new Career(game, seed: account);
+        var career = new Career(game, seed: account, followsDots);
         var diary = new CareerDiary(game, career);
         career.FirstSittingEnded += () => diary.WritePage(day: 0);
         while (career.Day < days)

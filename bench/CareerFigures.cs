@@ -45,6 +45,7 @@ static class CareerFigures
         List<int> numbers = [.. args.Where(arg => arg.All(char.IsAsciiDigit)).Select(int.Parse)];
         var (days, count) = (numbers.FirstOrDefault(UsualDays), numbers.Skip(1).FirstOrDefault(Factions.Length));
         List<Page[]> accounts = [];
+        var follower = Play(1, days, followsDots: true);
         var milliseconds = Figure.Milliseconds(() => accounts.AddRange(Task.WhenAll(Enumerable.Range(1, count).Select(account => Play(account, days))).Result));
 
         foreach (var (column, day) in Days.Index().Where(it => it.Item <= days))
@@ -59,15 +60,16 @@ static class CareerFigures
         PrintAttack(accounts);
         PrintTrials(accounts);
         PrintWalls(accounts);
+        PrintDots(accounts[0], follower.Result);
         Figure.Print($"{days} days of {count} accounts side by side", milliseconds / 1000, "s", "300 for a month");
         Figure.Print("  processor time of one", accounts.Average(pages => pages[^1]["processor"]), "s");
     }
 
     /// <returns>A page for each day.</returns>
-    static async Task<Page[]> Play(int account, int days)
+    static async Task<Page[]> Play(int account, int days, bool followsDots = false)
     {
         var bench = Path.ChangeExtension(typeof(CareerFigures).Assembly.Location, OperatingSystem.IsWindows() ? "exe" : null);
-        using var player = Process.Start(new ProcessStartInfo(bench, [CareerDiary.Command, $"{account}", $"{days}"]) { RedirectStandardOutput = true })!;
+        using var player = Process.Start(new ProcessStartInfo(bench, [CareerDiary.Command, $"{account}", $"{days}", .. followsDots ? [CareerDiary.FollowingDots] : Array.Empty<string>()]) { RedirectStandardOutput = true })!;
         var lines = (await player.StandardOutput.ReadToEndAsync()).Split('\n', StringSplitOptions.RemoveEmptyEntries);
         return lines.Length > days
             ? Array.ConvertAll(lines, line => JsonSerializer.Deserialize<Page>(line)!)
@@ -147,6 +149,16 @@ static class CareerFigures
 
         static int IdleDays(Page[] pages, string[] figures) =>
             pages.Zip(pages.Skip(1)).Take(Month).Count(days => figures.All(figure => days.Second[figure] <= days.First[figure]));
+    }
+
+    // The red dots keep their word when he who does nothing else, besides his runs and stages, misses little.
+    static void PrintDots(Page[] full, Page[] follower)
+    {
+        foreach (var day in Days.Where(day => day > 0 && day < full.Length))
+        {
+            var prefix = $"gained/{ItemConfig.silverid}/";
+            Figure.Print($"银币 of who only follows red dots, by day {day}", 100 * Sum(follower[day], prefix) / Sum(full[day], prefix), "%", "80 of the full career");
+        }
     }
 
     static double Sum(Page page, string prefix) => page.Where(figure => figure.Key.StartsWith(prefix)).Sum(figure => figure.Value);

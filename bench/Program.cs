@@ -38,9 +38,9 @@ if (args is [VeteranFigures.WriteOption, var file])
     VeteranFigures.Write(file);
     return;
 }
-if (args is [CareerDiary.Command, var account, var days])
+if (args is [CareerDiary.Command, var account, var days, .. var followsDots])
 {
-    CareerDiary.Write(int.Parse(account), int.Parse(days));
+    CareerDiary.Write(int.Parse(account), int.Parse(days), followsDots: followsDots is [CareerDiary.FollowingDots]);
     return;
 }
 

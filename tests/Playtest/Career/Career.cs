@@ -6,7 +6,8 @@ namespace Halvex.Tests;
 /// </summary>
 /// <param name="game">At the main menu.</param>
 /// <param name="seed">Of his whims in a run.</param>
-public sealed class Career(Playtest game, int seed = 1)
+/// <param name="followsDots">Besides his runs and stages, he does only what a red dot leads him to.</param>
+public sealed class Career(Playtest game, int seed = 1, bool followsDots = false)
 {
     const int Noon = 12, Evening = 19, Night = 21;
 
@@ -112,7 +113,7 @@ public sealed class Career(Playtest game, int seed = 1)
 
     void Take(params ICareerStep[] steps)
     {
-        foreach (var step in steps)
+        foreach (var step in steps.Where(step => !followsDots || step is CampaignCareer || step.Doors.Any(game.IsCalledTo)))
         {
             var (place, isBusy) = (PlaceOf(step), false);
             game.Acted += LookUp;

@@ -3,6 +3,8 @@ namespace Halvex.Tests;
 /// <summary>He follows every red dot of mail, sign-in, tasks, activities and season pass, and takes the day's free perks.</summary>
 public sealed class DailyRounds : ICareerStep
 {
+    public string[] Doors => ["mail_btn", "sign_btn", "task_btn", "activity_btn", "song_btn"];
+
     public void Take(Playtest game)
     {
         game.Frame();

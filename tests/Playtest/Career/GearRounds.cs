@@ -19,6 +19,8 @@ public sealed class GearRounds : ICareerStep
     /// <summary>The slots of his team, the empty ones too.</summary>
     public static List<EquipInfo> Gear => [.. Game.playermanager.GetPlayerInfo(Team).SelectMany(hero => hero.equiplist).Select(Store.PieceOf)];
 
+    public string[] Doors => ["bag_btn", "hero_btn"];
+
     public void Take(Playtest game)
     {
         UseBag(game);

@@ -3,6 +3,8 @@ namespace Halvex.Tests;
 /// <summary>He feeds, dresses and breaks through the leader, lets him be reborn, sharpens his weapon, and follows the red dots of album and records.</summary>
 public sealed class HeroRounds : ICareerStep
 {
+    public string[] Doors => ["hero_btn", "seal_btn", "record_btn"];
+
     public void Take(Playtest game)
     {
         RaiseLeader(game);

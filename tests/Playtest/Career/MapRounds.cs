@@ -9,6 +9,8 @@ public sealed class MapRounds : ICareerStep
 
     static int Points => Map.Commander.CheckCommanderPoint() ? Map.Commander.playerCommanderInfo.commanderpoint : 0;
 
+    public string[] Doors => ["worldmap_btn"];
+
     public void Take(Playtest game)
     {
         if (game.Manager.Role.level < OpeningLevel)

@@ -17,12 +17,14 @@ public sealed class Spending : ICareerStep
     static readonly (int Trade, int Kept, int Enough)[] Surplus =
         [(2009, 4000, int.MaxValue), (2011, 2000, 20), (1011, 200, int.MaxValue), (1012, 400, int.MaxValue), (1013, 8000, int.MaxValue), (1014, 6000, int.MaxValue)];
 
+    public string[] Doors => ["shop_btn", "gift_btn", "exchange_btn"];
+
     public void Take(Playtest game)
     {
         OpenPot(game);
         game.Click("shop_btn");
-        ReadNotices(game);
         BuyRank(game);
+        ReadNotices(game);
         game.Press(Key.Escape);
 
         var ledger = game.Shop.Ledger;

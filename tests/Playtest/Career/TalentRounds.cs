@@ -10,6 +10,8 @@ public sealed class TalentRounds : ICareerStep
     static LeaderSkillManager Screen => Game.Menu.leaderSkillManager;
     static TalentStore Talents => Game.Collections.Talents;
 
+    public string[] Doors => ["talent_btn"];
+
     public void Take(Playtest game)
     {
         game.Click("talent_btn");

@@ -14,6 +14,8 @@ public sealed class TowerRounds : ICareerStep
     /// <summary>The share of his silver that he leaves for other things.</summary>
     public float Thrift { get; init; } = 0.5f;
 
+    public string[] Doors => ["climbtower_btn", "abyss_btn", "climbequip_btn"];
+
     public void Take(Playtest game)
     {
         if (game.Manager.Role.level < TowerLevel)

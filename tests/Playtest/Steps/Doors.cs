@@ -10,6 +10,21 @@ public static class Doors
 
     extension(Playtest game)
     {
+        /// <summary>Whether a red dot is lit on that door, or on that card of the stage hub.</summary>
+        public bool IsCalledTo(string door)
+        {
+            var menu = game.Manager.Menu;
+            var dot = menu.btns.FirstOrDefault(it => it.sceneObject.name == door)?.dot;
+            var entrance = dot ?? menu.Dot("stage_btn");
+            entrance.Refresh();
+            if (dot != null || !entrance.IsLit)
+                return entrance.IsLit;
+            game.Click("stage_btn");
+            var isLit = menu.stageManager.modes.First(card => card.sceneObject.name == door).dot.IsLit;
+            game.BackToMenu();
+            return isLit;
+        }
+
         /// <summary>For each door, the clicks that lead through it from the menu.</summary>
         public List<string[]> Ways()
         {

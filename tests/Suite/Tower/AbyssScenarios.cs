@@ -18,7 +18,7 @@ public class AbyssScenarios : TowerTest
         Assert.Equal((1, 1), (Saved.abyssidx, Saved.abyssdaycount));
 
         game.Press(Key.Escape);
-        Assert.True(Manager.Menu.stageManager.abyssTip.IsLit);
+        Assert.True(Manager.Menu.stageManager.modes.Single(card => card.sceneObject.name == "abyss_btn").dot.IsLit);
         game.Calendar.Advance(TimeSpan.FromDays(1));
         game.Servers = game.Backend.Addresses;
         Restart();

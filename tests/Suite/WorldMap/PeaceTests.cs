@@ -30,6 +30,22 @@ public sealed class PeaceTests
         Assert.Equal(2 * periods * Map.Boxes.RowOf(1).minslilver, realm.Silver);
     }
 
+    [Fact]
+    public void The_map_calls_until_all_income_is_home()
+    {
+        Assert.False(Map.Calls);
+        realm.Now += 2 * Util.Hour;
+        Assert.True(Map.Calls);
+        realm.Pass(100);
+        Assert.True(Map.Carriages.ConvoyWaits);
+
+        Map.Carriages.AutoTranssport();
+        realm.Pass(100);
+        Assert.True(Map.Calls && !Map.Carriages.ConvoyWaits);
+        Map.Works.Collect();
+        Assert.False(Map.Calls);
+    }
+
     [Theory]
     [InlineData("20001x15000 20069x2500", "20001x15000 20069x2000", "20069x500")]
     [InlineData("20001x26000 20070x0 20069x3 20069x4", "20001x20000 20069x7", "20001x6000")]

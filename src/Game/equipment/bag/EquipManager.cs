@@ -31,7 +31,7 @@ public class EquipManager : ItemBrowser
     /// <summary>Pays for what the start has melted. The menu tells of it as soon as it is free.</summary>
     public void Init()
     {
-        Game.Menu.Dot("bag_btn").Ask(Use.CanSummonAnybody);
+        Game.Menu.Dot("bag_btn").Ask(() => Use.CanOpenAnything || Use.CanSummonAnybody());
         Game.Menu.activityManager.AddScan(Game.Collections.Equipment.EquipAcitivtyUpdate);
         if (Store.ChangeEquip() is > 0 and var iron)
             Game.Menu.visitors.Add(() => Game.alertManager.ShowContent($"无人穿戴的凡品已经回炉，\n熔得百炼铁{iron}块。"));
@@ -74,6 +74,7 @@ public class EquipManager : ItemBrowser
         base.OnCreate();
         kinds.Init(SelectList);
         kinds.Leaves[(int)AItem.ItemType.Stuff].sceneObject.active = Game.gamedata.stufflist.Count > 0;
+        kinds.Leaves[(int)AItem.ItemType.Item].dot!.Ask(() => Use.CanOpenAnything);
         kinds.Leaves[(int)AItem.ItemType.Broken].dot!.Ask(Use.CanSummonAnybody);
         equipUseItemManager.Init(this);
     }

@@ -3,7 +3,16 @@ namespace Halvex;
 /// <summary>What items do when they are used. Amounts come from the inventory, and nothing is granted before it is paid.</summary>
 public sealed class ItemUse(Holdings holdings)
 {
+    // Boxes, and money that is still wrapped up.
+    static readonly AItem.ItemValueType[] Packages =
+    [
+        AItem.ItemValueType.UseItemSilver, AItem.ItemValueType.UseItemGold, AItem.ItemValueType.EnchantBox, AItem.ItemValueType.EnchantRandomBox,
+        AItem.ItemValueType.EnchantSelectBox, AItem.ItemValueType.EquipBox,
+    ];
+
     HalvexData Tables => holdings.gamedata;
+
+    public bool CanOpenAnything => holdings.Items.GetPlayerItemList().Exists(held => Packages.Contains((AItem.ItemValueType)Tables.getItemInfo(held.itemid).type));
 
     /// <summary>Lights incense or a lamp.</summary>
     /// <returns>What to tell the player.</returns>

@@ -73,6 +73,9 @@ public sealed class HeroTrainer(Holdings holdings)
         return null;
     }
 
+    /// <summary>A level, a star, or a level of his weapon.</summary>
+    public bool CanGrow(Hero hero) => CanLevelUp(hero) || CanBreakThrough(hero) || new ExclusiveWeapon(holdings, hero.uuid).CanRise;
+
     /// <summary>The next star, at the price of the hero screen.</summary>
     public RtAlertInfo? BreakThrough(int uuid)
     {

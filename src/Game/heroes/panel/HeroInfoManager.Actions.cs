@@ -6,12 +6,15 @@ public partial class HeroInfoManager
     // Bound by name from the document in assets/scenes.
     public Button brokenButton;
     public SceneObject rebornButton;
-    public RedDot brokenDot;
+    public RedDot brokenDot, levelDot;
     public PriceTag BrokenCount, BrokenNeedItemCount;
     public Text rebirths;
 
     /// <summary>The slot that was tapped last, empty or not.</summary>
     public HeroEquipPrefab? selectitem;
+
+    /// <summary>A star or a level waits.</summary>
+    public bool CanRise => CheckBrokenItem() || Game.Heroes.CanLevelUp(Hero);
 
     public bool CheckBrokenItem() => Game.Heroes.CanBreakThrough(Hero);
 

@@ -66,6 +66,7 @@ public partial class HeroInfoManager : HeroPart
     {
         btns.OnClick(OnButtonClick);
         brokenDot.Ask(CheckBrokenItem);
+        levelDot.Ask(() => Game.Heroes.CanLevelUp(Hero));
         foreach (var slot in playerquips)
             slot.sceneObject.OnClick(_ => OnEquipClick(slot));
 

@@ -54,7 +54,7 @@ public class HeroPlayerInfo : ManagerBase
     {
         back.OnClick(_ => Game.Menu.heroManager.HidePlayer());
         tabs.Init(() => heroInfoManager.UpdateUI(equipinit: false));
-        tabs.Leaves[(int)Page.Info].dot!.Ask(heroInfoManager.CheckBrokenItem);
+        tabs.Leaves[(int)Page.Info].dot!.Ask(() => heroInfoManager.CanRise);
         tabs.Leaves[(int)Page.Exclusive].dot!.Ask(() => new ExclusiveWeapon(Game.Holdings, heroInfoManager.HeroUUID).CanRise);
     }
 }

@@ -21,8 +21,7 @@ public class HeroManager : ManagerBase
     {
         Game.Menu.activityManager.AddScan(HeroSelectPlayer.UpdatePlayerActivity);
         Game.Menu.activityManager.AddScan(Game.playermanager.UpdatePlayerEnchantActivity);
-        Game.Menu.Dot("hero_btn").Ask(() => Game.playermanager.GetPlayerList().Exists(hero =>
-            HeroSelectPlayer.GrowsOnHeroScreen(hero) && (Game.Heroes.CanBreakThrough(hero) || new ExclusiveWeapon(Game.Holdings, hero.uuid).CanRise)));
+        Game.Menu.Dot("hero_btn").Ask(() => Game.playermanager.GetPlayerList().Exists(hero => HeroSelectPlayer.GrowsOnHeroScreen(hero) && Game.Heroes.CanGrow(hero)));
     }
 
     public override void Show()

@@ -94,7 +94,10 @@ public class HeroSelectPlayer : ManagerBase
     {
         card.sceneObject.name = $"hero_{hero.InfoId}";
         if (planeType == PlaneType.HeroInfo)
+        {
             card.CheckBroken();
+            card.Tips.active |= Game.Heroes.CanGrow(hero);
+        }
         marks?.Invoke(card, hero);
     }
 
