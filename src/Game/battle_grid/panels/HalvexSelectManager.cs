@@ -18,6 +18,7 @@ public class HalvexSelectManager : ManageBase
     float hight;    // the share of the open list that shows
     int chosen;
     bool aimsSkill;
+    Vector2 openedAt;   // where the pointer was then
 
     public bool IsOpen => sceneObject.active;
 
@@ -90,7 +91,7 @@ public class HalvexSelectManager : ManageBase
         foreach (var entry in btns.Concat(skillbtns.Select(skill => skill.sceneObject)))
         {
             entry.OnClick(OnClick);
-            EventTriggerListener.Get(entry).onEnter = hovered => chosen = Math.Max(0, entries.IndexOf(hovered));
+            EventTriggerListener.Get(entry).onEnter = Highlight;
         }
     }
 
@@ -111,8 +112,15 @@ public class HalvexSelectManager : ManageBase
 
     void Offer(IEnumerable<SceneObject> lines, int first)
     {
-        (entries, chosen) = ([.. lines.Where(line => line.active)], first);
+        (entries, chosen, openedAt) = ([.. lines.Where(line => line.active)], first, World.Input.Pointer);
         View.hand.Go(unit.PlayerFloorManager);
+    }
+
+    // A list that opens under the pointer, or has yet to leave its last place, chooses nothing: a hand that hasn't moved may press Enter.
+    void Highlight(SceneObject hovered)
+    {
+        if (World.Input.Pointer != openedAt)
+            chosen = Math.Max(0, entries.IndexOf(hovered));
     }
 
     void ShowSelect() => RollOpen(Select);

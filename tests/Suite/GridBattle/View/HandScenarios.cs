@@ -119,6 +119,24 @@ public sealed class HandScenarios : IDisposable
         }
     }
 
+    [Fact]
+    public void Enter_after_a_click_on_a_hero_strikes_wherever_the_menu_stood_last()
+    {
+        var (hero, _) = game.FaceToFace();
+        var (mask, rest) = (View.gameselect.SelectMask, View.gameselect.btns.Single(command => command.name == "Rest"));
+        game.TapTile(hero.PlayerFloorManager);
+        World.Root.Arrange();
+        var (size, last) = (mask.size, rest.WorldRect.Centre);
+        game.Press(Key.Escape);
+        game.Run(1);
+        (mask.size, mask.position) = (size, mask.position + View.field.AreaOf(hero.PlayerFloorManager).Centre - last);
+
+        game.TapTile(hero.PlayerFloorManager);
+        game.Press(Key.Enter);
+
+        Assert.Equal("Atk", game.Logged.Last(line => View.gameselect.btns.Any(command => command.name == line)));
+    }
+
     [Theory]
     [InlineData("wheel")]
     [InlineData("key")]
