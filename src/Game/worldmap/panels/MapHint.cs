@@ -36,9 +36,14 @@ public class MapHint : MapView
 
     static string AdviceOn(PlayerCityInfo city) =>
         !city.IsOwn ? Map.Commander.IsAtWar && city.entmyCityInfo.Length == 0 ? "守军不在城中，正好出兵" : "战时从自己的城出征，再点选此城"
-        : Map.Commander.IsAtWar ? "战时敌军也会来攻，空城守不住"
+        : Map.Commander.IsAtWar ? Map.Cities.Own.Count(IsOpen) is > 0 and var open ? $"战时敌军也会来攻，边境有{open}座空城" : "战时敌军也会来攻，空城守不住"
         : Map.Cities.Own.Count() < GrownRealm ? NextStep(Map.Cities.GetPlayerCityInfo(Map.Commander.MainCity))
+        : IsOpen(city) ? "此城临敌，开战前先派一队来守"
         : "";
+
+    // Whoever comes takes it.
+    static bool IsOpen(PlayerCityInfo city) => city.cityid != Map.Commander.MainCity && Map.Teams.GetPlayerCityTeamInfoList(city.cityid).Count == 0
+        && Tables.getCityPathListInfo(city.cityid).Exists(next => !Map.Cities.IsOwn(next));
 
     // Harvest, build, a second team, war.
     static string NextStep(PlayerCityInfo capital)
