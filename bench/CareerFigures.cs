@@ -20,7 +20,7 @@ static class CareerFigures
     [
         ("leader", "10 12 18 24 30 48 120"), ("heroes", "18 18 35 59 74 91 95"), ("国士", "- - 1 4 5 10"),
         ("菜鸟", "7 10 15 19 19 19"), ("熟练", "- - - 5 15 19"), ("高手", "- - - - - 19"), ("极难", ""), ("噩梦", "- - - - - - 19"), ("stages won", "7 10 15 75 130 240 380"),
-        ("floor", "10 11 18 31 47 81 200"), ("abyss damage", "- - 12000 - - 60000 300000"), ("cities", ""), ("city level", ""),
+        ("floor", "10 11 18 31 47 81 200"), ("abyss damage", "- - 12000 - - 60000 300000"), ("cities", "- 4 7 15 20 28"), ("city level", ""),
         ("hero star", "1 1 2 2 4 8 13"), ("hero's lowest piece", "- - 10"), ("hero's weapon", ""),
         ("team level", "10 12 18 24 29 45 120"), ("team rank", ""), ("team star", ""), ("team fight value", ""), ("pieces", "- - - - 25"), ("piece level", ""),
         ("talent levels", ""), ("pass level", ""), ("全部办妥", "- 1"), ("first rungs", "- - - 3 - 5"),

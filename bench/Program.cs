@@ -22,7 +22,7 @@ using Halvex.Bench;
     ("workshop", "the start of every scene, and the map editor at work (needs a screen)", WorkshopFigures.Measure),
     ("demos", "the objects that the knight's shots and the long list make", DemoFigures.Measure),
     ("boats", "who wins the long-boat race, and its panel with a fight under it", BoatFigures.Measure),
-    ("map", "the world map's frames, and a month of two visits a day", MapFigures.Measure),
+    ("map", "the world map's frames", MapFigures.Measure),
     ("war", "what ten minutes of war bring and cost on four days of a career; for another account: war 2", () => WarFigures.Measure(int.Parse(args.ElementAtOrDefault(1) ?? "1"))),
     ("veteran", "a save of 180 days: its start, the opening of every door, and its saving (needs a screen)", VeteranFigures.Measure),
     ("rooms", "memory in the real window after every door was opened (needs a screen)", VeteranFigures.MeasureRooms),

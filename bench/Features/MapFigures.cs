@@ -2,22 +2,12 @@ using static Halvex.HalvexStruct.PlayerCityReportType;
 
 namespace Halvex.Bench;
 
-/// <summary>The world map's frames, and a month of two visits a day.</summary>
+/// <summary>The world map's frames. What a realm grows to and yields, the career tells.</summary>
 static class MapFigures
 {
-    const int Riders = 12, Frames = 600, Cloudstone = 20069;
-
-    // What a steady player has after so many days.
-    static readonly (int Day, int Heroes, int Level, int Star, int Floor)[] Growth =
-        [(1, 17, 10, 2, 12), (3, 24, 15, 3, 22), (7, 36, 20, 4, 35), (12, 45, 25, 5, 45), (21, 58, 31, 6, 52), (30, 70, 38, 7, 60)];
+    const int Riders = 12, Frames = 600;
 
     public static void Measure()
-    {
-        MeasureFrames();
-        MeasureMonth();
-    }
-
-    static void MeasureFrames()
     {
         using var game = new Playtest();
         game.EnterMap();
@@ -48,32 +38,4 @@ static class MapFigures
     }
 
     static double FrameOf(Action step) => FrameTimer.Slowest(1, step, FrameTimer.Drawn);
-
-    static void MeasureMonth()
-    {
-        using var game = new Playtest();
-        var (won, lost, robbed) = (0, 0, 0);
-        for (var day = 1; day <= 30; day++)
-        {
-            game.Restart();
-            var growth = Growth.Last(step => step.Day <= day);
-            game.EnterMap(growth.Heroes, growth.Level, growth.Star, growth.Floor);
-            game.BackToMenu();
-            game.Conquest.Resolution.Fought += (report, result) =>
-                _ = report.type == TransportDamage ? robbed += (int)result : result == Wintype.Win ? won++ : lost++;
-
-            var (silver, stone) = (game.Manager.Role.silver, game.Held(Cloudstone));
-            for (var visit = 0; visit < 2; visit++)
-            {
-                var start = game.Conquest.Now;
-                new MapRounds().Take(game);
-                game.Wait(Util.Day / 2 - (game.Conquest.Now - start));
-            }
-            if (day is not (1 or 7 or 30))
-                continue;
-            Console.WriteLine($"  day {day}: {game.Conquest.Cities.Own.Count()} cities; in all {won} fights won, {lost} lost, {robbed} carriages robbed");
-            Figure.Print("银币 brought home", game.Manager.Role.silver - silver, "a day", day switch { 7 => "35,000", 30 => "95,000", _ => "" });
-            Figure.Print("云纹石", game.Held(Cloudstone) - stone, "a day");
-        }
-    }
 }
