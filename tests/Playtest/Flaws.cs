@@ -13,6 +13,8 @@ public static class Flaws
         World.Root.Arrange();
         foreach (var (upper, lower) in Overlaps())
             yield return $"{upper} lies on {lower}, and takes its clicks.";
+        foreach (var passed in PassedOver())
+            yield return $"{passed} is no stop for the arrow keys.";
 
         var texts = World.Root.VisibleTree().Select(it => it.Find<Text>()).OfType<Text>();
         foreach (var text in texts)
@@ -47,6 +49,33 @@ public static class Flaws
                     yield return (upper, widget);
             }
             above.Add((widget, area));
+        }
+    }
+
+    /// <summary>Up and down alone must come by each row, and left and right by each button in it. The way out has a key of its own.</summary>
+    static IEnumerable<SceneObject> PassedOver()
+    {
+        var reachable = Targets.Reachable();
+        var stops = reachable.FindAll(it => it.Find<Control>() is { focusable: true });
+        if (stops.Count == 0 || reachable.Exists(it => it.FindAbove<IKeyHandler>() != null || it.Find<Stick>() != null))
+            return [];
+
+        var rows = ReachedBy(Vector2.UnitY, -Vector2.UnitY);
+        var all = ReachedBy(Vector2.UnitY, -Vector2.UnitY, Vector2.UnitX, -Vector2.UnitX);
+        return stops.Where(it => it.Find<Control>() is { wayOut: false } && !(all.Contains(it) && rows.Exists(row => Neighbours.ShareRow(row.WorldRect, it.WorldRect))));
+
+        List<SceneObject> ReachedBy(params Vector2[] arrows)
+        {
+            List<SceneObject> reached = [stops[^1]];
+            for (var next = 0; next < reached.Count; next++)
+            {
+                foreach (var arrow in arrows)
+                {
+                    if (Neighbours.Next(reached[next], reached[next].WorldRect, arrow, stops) is { } to && !reached.Contains(to))
+                        reached.Add(to);
+                }
+            }
+            return reached;
         }
     }
 

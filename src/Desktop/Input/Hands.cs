@@ -69,8 +69,8 @@ sealed class Hands(Action toggleFullScreen)
         var (key, first) = (KeyOf(what.KeyCode, what.Modifiers), what.Repeat == 0);
         if (first && (what.KeyCode == F11 || key == Key.Enter && (what.Modifiers & Alt) != 0))
             toggleFullScreen();
-        // Outside a text field a held key counts once: one that steered must not race through the cards of a level-up.
-        else if (key != null && (first || input.Editing != null))
+        // Only in a text does the system repeat a held key. What holding a direction does elsewhere, the input knows.
+        else if (key != null && (first || input.Editing != null && key is Key.Left or Key.Right or Key.Backspace or Key.Delete))
             input.PressKey(key.Value);
     }
 

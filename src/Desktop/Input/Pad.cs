@@ -2,7 +2,7 @@ using Microsoft.Xna.Framework.Input;
 
 namespace Halvex.Desktop;
 
-/// <summary>The first game pad: its left stick steers, its cross chooses, and its buttons stand for keys.</summary>
+/// <summary>The first game pad: its left stick steers, its right one turns pages, its cross chooses, and its buttons stand for keys.</summary>
 sealed class Pad
 {
     const Buttons Cross = Buttons.DPadLeft | Buttons.DPadRight | Buttons.DPadUp | Buttons.DPadDown;
@@ -19,7 +19,7 @@ sealed class Pad
     ];
 
     GamePadState before;
-    bool isPushed;
+    bool isPushed, isTurned;
 
     /// <summary>Presses the keys, and returns the stick's tilt.</summary>
     public Vector2 Update(Input input, GamePadState now)
@@ -32,19 +32,25 @@ sealed class Pad
         before = now;
         input.Cross = new(Held(Buttons.DPadRight) - Held(Buttons.DPadLeft), Held(Buttons.DPadUp) - Held(Buttons.DPadDown));
 
-        var (tilt, wasPushed) = (now.ThumbSticks.Left.ToNumerics(), isPushed);
-        isPushed = tilt.Length() >= (wasPushed ? AtRest : Pressed);
-        if (isPushed && !wasPushed)
-            input.PressKey(Nearest(tilt));
+        var tilt = now.ThumbSticks.Left.ToNumerics();
+        if (Push(tilt, ref isPushed) is { } way)
+            input.PressKey(way);
+        if (Push(now.ThumbSticks.Right.ToNumerics(), ref isTurned) is { } leaf)
+            input.PressKey(leaf switch { Key.Up => Key.PageUp, Key.Down => Key.PageDown, Key.Left => Key.Home, _ => Key.End });
         return tilt;
+    }
+
+    // The direction in which a stick has just been pushed. No thumb pushes quite straight.
+    static Key? Push(Vector2 tilt, ref bool pushed)
+    {
+        var before = pushed;
+        pushed = tilt.Length() >= (before ? AtRest : Pressed);
+        return !pushed || before ? null
+            : Math.Abs(tilt.X) > Math.Abs(tilt.Y) ? tilt.X < 0 ? Key.Left : Key.Right : tilt.Y < 0 ? Key.Down : Key.Up;
     }
 
     // A finger that only rests on the trigger casts no spell.
     static bool IsDown(GamePadState pad, Buttons button) => button == Buttons.RightTrigger ? pad.Triggers.Right >= Pressed : pad.IsButtonDown(button);
-
-    // No thumb pushes quite straight.
-    static Key Nearest(Vector2 tilt) =>
-        Math.Abs(tilt.X) > Math.Abs(tilt.Y) ? tilt.X < 0 ? Key.Left : Key.Right : tilt.Y < 0 ? Key.Down : Key.Up;
 
     float Held(Buttons button) => before.IsButtonDown(button) ? 1 : 0;
 }

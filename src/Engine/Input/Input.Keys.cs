@@ -5,8 +5,8 @@ public sealed partial class Input
 {
     const float PageUnits = 320;
 
-    // The buttons by which the keys came here, the latest last.
-    readonly List<SceneObject> way = [];
+    // When Enter or Space was pressed last, and before that.
+    double enteredWhen = double.MinValue, enteredBefore = double.MinValue;
 
     /// <summary>How often a key has been pressed, not counting the directions.</summary>
     public int Keystrokes { get; private set; }
@@ -20,34 +20,17 @@ public sealed partial class Input
     public void Type(string text) => World.Try(() => Editing?.Type(text));
 
     /// <summary>Where a <see cref="Stick"/> is in reach, a direction only steers. One that never does, like a pad's cross, still chooses.</summary>
-    public void PressKey(Key key, bool steers = true) => World.Try(() =>
+    public void PressKey(Key key, bool steers = true)
     {
         if (key.Direction == default && key is not (Key.W or Key.A or Key.S or Key.D))
             Keystrokes++;
-
-        // A button that was used up keeps the focus, so that the next step starts from there.
-        var uncovered = Targets.Uncovered();
-        var reachable = uncovered.FindAll(Targets.Answers);
-        ForgetAllBut(uncovered);
-        if (Focus?.Find<Control>()?.OnKey(key) == true || uncovered.Exists(it => it.Find<IKeyHandler>()?.OnKey(key) == true))
-            return;
-
-        if (key is Key.Enter or Key.Space && ByKeys && Focus != null && Editing == null)
-            ClickChosen(Focus);
-        else if (reachable.Find(it => HasKey(it, key)) is { } shortcut)
-            Click(shortcut);
-        else if (key is Key.PageUp or Key.PageDown)
-            (Focus ?? Targets.At(Vector2.Zero))?.FindAbove<Scroll>()?.Roll(key == Key.PageUp ? -PageUnits : PageUnits);
-        else if (key is Key.Tab or Key.BackTab || key.Direction != default && !(steers && reachable.Exists(IsStick)))
-            MoveFocus(key, reachable.FindAll(IsFocusable));
-    });
-
-    /// <summary>For a question that leaves the chosen button in reach: the next Enter answers it.</summary>
-    public void Forget()
-    {
-        way.Clear();
-        Focus = null;
+        if (IsEnter(key))
+            (enteredBefore, enteredWhen) = (enteredWhen, World.Clock.RealTime);
+        Pass(key, steers);
+        Hold(key);
     }
+
+    static bool IsEnter(Key key) => key is Key.Enter or Key.Space;
 
     static bool HasKey(SceneObject it, Key key) => it.Find<Control>()?.keys.Contains(key) == true;
 
@@ -63,56 +46,32 @@ public sealed partial class Input
         Send(target, PointerEvent.Click);
     }
 
-    // Also what is hidden: a panel that opens again must not begin on the button that closed it.
-    void ForgetAllBut(List<SceneObject> uncovered)
+    void Pass(Key key, bool steers) => World.Try(() =>
     {
-        way.RemoveAll(it => !it.visible);
-        if (Focus == null || !uncovered.Contains(Focus))
+        FollowWindows();
+        var uncovered = Targets.Uncovered();
+        if (Focus != null && !uncovered.Contains(Focus))
             Focus = null;
-    }
-
-    void ClickChosen(SceneObject button)
-    {
-        way.Remove(button);
-        way.Add(button);
-        Click(button);
-    }
-
-    // When a window has closed, the keys go on from the button that opened it. What was chosen in it is forgotten.
-    void FindWayBack()
-    {
-        way.RemoveAll(it => !it.visible);
-        Focus ??= way is [.., var opener] && Targets.At(opener.WorldRect.Centre) == opener ? opener : null;
-    }
-
-    void MoveFocus(Key key, List<SceneObject> topmostFirst)
-    {
-        if (topmostFirst.Count == 0)
+        if (Focus?.Find<Control>()?.OnKey(key) == true || uncovered.Exists(it => it.Find<IKeyHandler>()?.OnKey(key) == true))
             return;
 
-        // The button that Enter clicks counts as chosen already, so that the first arrow moves.
-        var obvious = topmostFirst.Find(it => HasKey(it, Key.Enter));
-        var from = (ByKeys || Editing != null ? Focus : null) ?? (key.Direction != default ? obvious : null);
-        ByKeys = true;
-        Focus = from == null ? obvious ?? topmostFirst.FindLast(it => !HasKey(it, Key.Escape)) ?? topmostFirst[^1]
-            : key.Direction != default ? NextInList(from, key.Direction, topmostFirst) ?? Neighbour(from, key.Direction, topmostFirst) ?? from
-            : topmostFirst[(Math.Max(0, topmostFirst.IndexOf(from)) + (key == Key.Tab ? topmostFirst.Count - 1 : 1)) % topmostFirst.Count];
-        if (Focus != null)
-            ListOf(Focus)?.Reveal(Focus);
-    }
+        var reachable = uncovered.FindAll(Targets.Answers);
+        if (IsEnter(key) && ByKeys && chosen != null && Editing == null)
+            ClickByKey(chosen, key);
+        else if (reachable.Find(it => HasKey(it, key)) is { } shortcut)
+            ClickByKey(shortcut, key);
+        else if (key is Key.PageUp or Key.PageDown or Key.Home or Key.End)
+            Leaf(key, reachable.FindAll(IsFocusable));
+        else if (key is Key.Tab or Key.BackTab || key.Direction != default && !(steers && reachable.Exists(IsStick)))
+            MoveFocus(key, reachable.FindAll(IsFocusable));
+    });
 
-    static Scroll? ListOf(SceneObject it) => it.parent?.FindAbove<Scroll>();
-
-    // Up and down stay in a list to its end: its next row may be out of view, and further away than a button beside the list.
-    static SceneObject? NextInList(SceneObject from, Vector2 direction, List<SceneObject> others) =>
-        direction.Y != 0 && ListOf(from) is { } list ? Neighbour(from, direction, others.FindAll(other => ListOf(other) == list)) : null;
-
-    // The nearest one ahead, where a step aside counts for more than a step ahead. Of another list, only what is in view.
-    static SceneObject? Neighbour(SceneObject from, Vector2 direction, List<SceneObject> others)
+    void ClickByKey(SceneObject button, Key key)
     {
-        Vector2 Way(SceneObject to) => to.WorldRect.Centre - from.WorldRect.Centre;
-        float Ahead(SceneObject to) => Vector2.Dot(Way(to), direction);
-        bool IsInSight(SceneObject to) => ListOf(to) is not { } list || list == ListOf(from) || list.sceneObject.WorldRect.Contains(to.WorldRect.Centre);
-        return others.Where(to => Ahead(to) > 8 && IsInSight(to)).MinBy(to => Ahead(to) + 2.5f * Math.Abs(Vector2.Cross(Way(to), direction)));
+        // An Enter that was refused doesn't count, or who drums on the key would never get through.
+        if (IsEnter(key) && enteredWhen - enteredBefore < DoubleClickSeconds && button.Find<Control>() is { wary: true })
+            enteredWhen = enteredBefore;
+        else if (button.visible)    // what was used up keeps the ring, and answers no more
+            Click(button);
     }
 }

@@ -33,13 +33,13 @@ public sealed partial class Input
     /// <summary>The selected widget: the one pressed last, or chosen with the arrow keys.</summary>
     public SceneObject? Focus
     {
-        get => field is { visible: true } ? field : null;
+        get => chosen is { visible: true } ? chosen : null;
         set
         {
-            if (value == field)
+            if (value == chosen)
                 return;
-            field = value;
-            Send(value, PointerEvent.Select);
+            chosen = value;
+            Send(Focus, PointerEvent.Select);
         }
     }
 
@@ -75,7 +75,7 @@ public sealed partial class Input
         ByKeys = false;
         IsPressed = true;
         way.Clear();
-        Focus = pressed;
+        (window, Focus) = (null, pressed);
         Send(pressed, PointerEvent.Down);
     }
 
@@ -101,7 +101,8 @@ public sealed partial class Input
 
     internal void Frame()
     {
-        FindWayBack();
+        FollowWindows();
+        StepOn();
         Send(Focus, PointerEvent.UpdateSelected);
     }
 

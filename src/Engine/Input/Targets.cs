@@ -29,7 +29,18 @@ public static class Targets
         return uncovered;
     }
 
+    /// <summary>The window or screen that it is part of: what fills the canvas, and lets nothing through.</summary>
+    internal static SceneObject WindowOf(SceneObject it) => Fills(it) && (it.blocks || it.parent == null) ? it : WindowOf(it.parent!);
+
+    /// <summary>The topmost one at a point.</summary>
+    internal static SceneObject WindowAt(Vector2 point) => WindowOf(At(Vector2.Clamp(point, World.Canvas.Min, World.Canvas.Max)) ?? World.Root);
+
+    /// <summary>The least part of a window that comes and goes as a whole.</summary>
+    internal static SceneObject PageOf(SceneObject it) => it.parent == null || Fills(it.parent) ? it.parent ?? it : PageOf(it.parent);
+
     internal static bool Answers(SceneObject target) => target.Find<IPointerHandler>() != null && target.Find<Control>() is not { interactable: false };
+
+    static bool Fills(SceneObject it) => it.parent == null || it.stretch == Axes.Both && it.size == World.Canvas.Size;
 
     static bool IsTarget(SceneObject it) => it.blocks || it.Find<IPointerHandler>() != null;
 

@@ -12,7 +12,10 @@ public abstract class Control : Component, IPointerHandler
     /// <summary>The arrow keys stop at it.</summary>
     public bool focusable = true;
 
-    /// <summary>It takes no notice of the second half of a double click, wherever the first half went.</summary>
+    /// <summary>Escape is its key: up and down lead to it only where nothing else lies ahead.</summary>
+    public bool wayOut;
+
+    /// <summary>It takes no notice of the second half of a double click, or of a double Enter, wherever the first half went.</summary>
     public bool wary;
 
     public string sound = "button";

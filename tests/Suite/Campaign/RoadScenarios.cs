@@ -10,6 +10,7 @@ public class RoadScenarios : CampaignTest
     {
         void Press(Key key)
         {
+            game.Run(0.35f);
             World.Input.PressKey(key, steers: !pad);
             game.Frame();
         }
@@ -49,7 +50,10 @@ public class RoadScenarios : CampaignTest
     {
         game.Click("stage_btn");
         for (var i = 0; i < 40 && Manager.Battle == null; i++)
+        {
+            game.Run(0.35f);
             game.Press(Key.Enter);
+        }
 
         var strongest = HeroSelectPlayer.StrongestFirst(Manager.playermanager.GetPlayerList()).Take(3);
         Assert.Equal(strongest.Select(hero => hero.InfoId).Order(), Manager.GetPlayerlist().Select(unit => unit.PlayerId).Order());

@@ -106,6 +106,100 @@ public class InputTests
         Assert.Null(World.Input.Focus);
     }
 
+    [Theory]
+    [InlineData(0.1f, "pay other")]
+    [InlineData(0.4f, "pay other pay")]
+    public void The_second_half_of_a_double_Enter_works_no_wary_button(float pause, string expected)
+    {
+        using var game = Open("<Button name='pay' size='100' wary='true' keys='enter'/><Button name='other' size='100' at='200 0' keys='q'/>");
+        game.Press(Key.Enter, Key.Q);
+        game.Run(pause);
+        game.Press(Key.Enter);
+        Assert.Equal(expected, string.Join(" ", clicked));
+    }
+
+    [Fact]
+    public void The_ring_passes_to_what_takes_a_buttons_place_and_else_waits_there()
+    {
+        using var game = Open(ThreeButtons + "<Button name='heir' size='100' at='200 0' active='false'/>");
+        game.Press(Key.Tab, Key.Right);
+        (game.Named("right").active, game.Named("heir").active) = (false, true);
+        game.Frame();
+        Assert.Equal("heir", World.Input.Focus?.name);
+
+        game.Named("heir").active = false;
+        game.Press(Key.Enter);
+        Assert.Equal((new Vector2(200, 0), 0), (World.Input.Ring?.Centre, clicked.Count));
+        game.Press(Key.Down, Key.Enter);
+        Assert.Equal(["below"], clicked);
+    }
+
+    [Fact]
+    public void A_window_takes_the_ring_and_gives_it_back()
+    {
+        using var game = Open(ThreeButtons + "<Panel name='window' blocks='true' active='false'><Button name='yes' size='50' at='-200 0'/><Button size='50' at='0 200' keys='escape'/></Panel>");
+        game.Press(Key.Tab, Key.Down);
+        game.Named("window").active = true;
+        game.Frame();
+        Assert.Equal("yes", World.Input.Focus?.name);
+        game.Named("window").active = false;
+        game.Frame();
+        Assert.Equal("below", World.Input.Focus?.name);
+    }
+
+    [Theory]
+    [InlineData(Key.Right, "a c")]      // past its neighbour's end, it stays
+    [InlineData(Key.Down, "a far low")]
+    [InlineData(Key.Up, "a close")]     // only where nothing else lies ahead
+    public void Arrows_keep_to_the_row_or_go_to_the_next_and_leave_the_way_out_for_last(Key arrow, string expected)
+    {
+        using var game = Open("""
+            <Button name='close' size='50' at='280 120' wayOut='true' keys='escape'/>
+            <Button name='a' size='100 60' at='0 60' keys='enter'/><Button name='c' size='60' at='200 50'/>
+            <Button name='far' size='60' at='-250 -30'/><Button name='low' size='60' at='0 -200'/>
+            """);
+        game.Press(Key.Tab);
+        List<string?> way = [World.Input.Focus?.name];
+        for (var press = 0; press < 3; press++)
+        {
+            game.Press(arrow);
+            way.Add(World.Input.Focus?.name);
+        }
+        Assert.Equal(expected, string.Join(" ", way.Distinct()));
+    }
+
+    [Fact]
+    public void A_held_arrow_goes_on_by_itself_but_not_where_it_steers()
+    {
+        using var game = Open("<Stick active='false'/>" + List);
+        game.Press(Key.Tab);
+        game.Steer(-Vector2.UnitY);
+        game.Press(Key.Down);
+        game.Run(0.8f);
+        game.Steer(default);
+        game.Run(1);
+        Assert.Equal("row8", World.Input.Focus?.name);
+
+        game.Find<Stick>().sceneObject.active = true;
+        game.Steer(Vector2.UnitY);
+        game.Press(Key.Up);
+        game.Run(1);
+        Assert.Equal("row8", World.Input.Focus?.name);
+    }
+
+    [Fact]
+    public void The_ring_leafs_through_a_list()
+    {
+        using var game = Open(List);
+        List<(string?, float)> stops = [];
+        foreach (var key in new[] { Key.End, Key.PageUp, Key.Home, Key.PageDown })
+        {
+            game.Press(key);
+            stops.Add((World.Input.Focus?.name, game.Find<Scroll>().offset.Y));
+        }
+        Assert.Equal([("row10", 700), ("row7", 600), ("row1", 0), ("row4", 100)], stops);
+    }
+
     [Fact]
     public void Dragging_a_list_moves_it_and_clicks_nothing()
     {

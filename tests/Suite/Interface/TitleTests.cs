@@ -72,7 +72,7 @@ public class TitleTests
     {
         using var game = new Playtest();
         game.EnterTitle();
-        game.Press(Key.Up, Key.Up, Key.Down, Key.Down, Key.Down, Key.Down, Key.Enter);
+        game.Press(Key.Up, Key.Up, Key.Down, Key.Down, Key.Left, Key.Enter);
         Assert.True(game.Manager.loadingManager.groupSelectManager.sceneObject.active);
     }
 

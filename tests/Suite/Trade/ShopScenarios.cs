@@ -254,6 +254,9 @@ public sealed class ShopScenarios : IDisposable
         for (var steps = 0; steps < 60 && World.Input.Focus != game.Shown<ShopGiftManager>().First().btns[0]; steps++)
             game.Press(Key.Tab);
         game.PressOnPad(Key.Enter, Key.Enter);
+        Assert.Equal(0, game.Held(ItemConfig.Rations));     // twice at once is no answer
+        game.Run(0.35f);
+        game.PressOnPad(Key.Enter);
         Assert.Equal(1, game.Held(ItemConfig.Rations));
     }
 

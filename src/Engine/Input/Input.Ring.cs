@@ -1,0 +1,136 @@
+namespace Halvex.Engine;
+
+// The ring shows what the keys have chosen. It stays in the topmost window, and remembers where it was in those below.
+public sealed partial class Input
+{
+    /// <summary>A held direction goes on after a pause, step by step.</summary>
+    public const float HoldPause = 0.3f, HoldPeriod = 0.09f;
+
+    const float LeastTilt = 0.3f;
+
+    // Where it was in the windows below the topmost one, the latest last.
+    readonly List<(SceneObject Chosen, Rect Place)> way = [];
+
+    // Without a window, no ring is in use. Its place outlasts the button that was there.
+    SceneObject? chosen, window;
+    Rect place;
+
+    Key? held;
+    double stepDue;
+
+    /// <summary>Where the keys are; nowhere while the pointer is used, or something lies over it.</summary>
+    public Rect? Ring =>
+        !ByKeys || chosen == null ? null
+        : Focus != null ? Targets.At(Focus.WorldRect.Centre) == Focus ? Focus.WorldRect : null
+        : IsOpen(chosen, place) ? place : null;
+
+    /// <summary>For a question that leaves the chosen button in reach: the next Enter answers it.</summary>
+    public void Forget()
+    {
+        way.Clear();
+        Focus = window = null;
+    }
+
+    // A window that opens takes the ring, and one that closes gives it back.
+    void FollowWindows()
+    {
+        if (!ByKeys || chosen == null && window == null)
+            return;
+        if (Focus != null)
+            (window, place) = (Targets.WindowOf(Focus), Focus.WorldRect);
+        var top = Targets.WindowAt(place.Centre);
+        if (top == window && (chosen == null || Targets.PageOf(chosen).visible))
+        {
+            if (chosen != Focus)
+                Focus = HeirOf(chosen!) ?? chosen;
+            return;
+        }
+
+        if (Focus != null)
+            way.Add((Focus, place));
+        (window, held) = (top, null);
+        way.RemoveAll(it => !Targets.PageOf(it.Chosen).visible);
+        var last = way.FindLastIndex(it => IsOpen(it.Chosen, it.Place));
+        if (last >= 0)
+        {
+            (Focus, place) = way[last];
+            way.RemoveRange(last, way.Count - last);
+            return;
+        }
+        var reachable = Targets.Reachable();
+        if (reachable.Exists(IsStick))
+            Forget();
+        else
+            Focus = FirstOf(reachable);
+    }
+
+    static bool IsOpen(SceneObject button, Rect place) => Targets.PageOf(button).visible && Targets.WindowAt(place.Centre) == Targets.WindowOf(button);
+
+    // What stands in the place of a used-up button now, or after the one that Enter always clicks, the next such.
+    SceneObject? HeirOf(SceneObject used) =>
+        Targets.At(place.Centre) is { } there && Targets.Answers(there) && IsFocusable(there) ? there
+        : HasKey(used, Key.Enter) ? Targets.Reachable().Find(it => HasKey(it, Key.Enter) && IsFocusable(it)) : null;
+
+    // The button that Enter clicks anyway. Where the player is about to type, it is the field that has the keys.
+    static SceneObject? FirstOf(List<SceneObject> reachable)
+    {
+        if (reachable.Exists(it => it.Find<TextField>() is { eager: true }))
+            return null;
+        return reachable.Find(it => HasKey(it, Key.Enter)) is { } obvious ? IsFocusable(obvious) ? obvious : null
+            : reachable.FindLast(it => IsFocusable(it) && !HasKey(it, Key.Escape));
+    }
+
+    void MoveFocus(Key key, List<SceneObject> topmostFirst)
+    {
+        if (topmostFirst.Count == 0)
+            return;
+
+        // The button that Enter clicks counts as chosen already, so that the first arrow moves.
+        var first = topmostFirst.Find(it => HasKey(it, Key.Enter)) ?? topmostFirst.FindLast(it => !HasKey(it, Key.Escape)) ?? topmostFirst[^1];
+        var from = (ByKeys || Editing != null ? chosen : null) ?? (key.Direction != default && HasKey(first, Key.Enter) ? first : null);
+        ByKeys = true;
+        Focus = from == null ? first
+            : key.Direction != default ? Neighbours.Next(from, from.visible ? from.WorldRect : place, key.Direction, topmostFirst) ?? from
+            : topmostFirst[(Math.Max(0, topmostFirst.IndexOf(from)) + (key == Key.Tab ? topmostFirst.Count - 1 : 1)) % topmostFirst.Count];
+        if (Focus != null)
+            Neighbours.ListOf(Focus)?.Reveal(Focus);
+    }
+
+    // A list of mere text has nothing to choose.
+    void Leaf(Key key, List<SceneObject> topmostFirst)
+    {
+        var list = (Focus == null ? null : Neighbours.ListOf(Focus))
+            ?? topmostFirst.Select(Neighbours.ListOf).FirstOrDefault(it => it != null) ?? Targets.At(Vector2.Zero)?.FindAbove<Scroll>();
+        var rows = topmostFirst.FindAll(it => Neighbours.ListOf(it) == list);
+        var pages = key switch { Key.PageUp => 1, Key.PageDown => -1, Key.Home => 1000, _ => -1000 };
+        if (list == null || rows.Count == 0)
+        {
+            list?.Roll(-pages * PageUnits);
+            return;
+        }
+
+        var view = list.sceneObject.WorldRect;
+        var from = Focus != null && rows.Contains(Focus) ? Focus.WorldRect : view;
+        var aim = from.Centre + new Vector2(0, view.Size.Y * pages);
+        ByKeys = true;
+        Focus = rows.MinBy(row => (Math.Abs(row.WorldRect.Centre.Y - aim.Y), Math.Abs(row.WorldRect.Centre.X - aim.X)));
+        list.Reveal(Focus!);
+    }
+
+    // Neither where it steers, nor in a text, which the system's own repeating serves.
+    void Hold(Key key) => (held, stepDue) = (key.Direction != default && Editing == null && !Targets.Reachable().Exists(IsStick) ? key : null, World.Clock.RealTime + HoldPause);
+
+    void StepOn()
+    {
+        if (held is not { } key || Vector2.Dot(Steering + Cross, key.Direction) < LeastTilt)
+            held = null;
+        else if (World.Clock.RealTime >= stepDue)
+        {
+            var from = Focus;
+            stepDue = World.Clock.RealTime + HoldPeriod;
+            Pass(key, steers: true);
+            if (Focus?.Find<Control>() is { wayOut: true })
+                Focus = from;
+        }
+    }
+}

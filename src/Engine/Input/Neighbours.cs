@@ -1,0 +1,64 @@
+namespace Halvex.Engine;
+
+/// <summary>Finds where an arrow key leads. All distances are from edge to edge.</summary>
+public static class Neighbours
+{
+    // What lies nearly on the same spot is no way ahead.
+    const float LeastWay = 8;
+
+    public static Scroll? ListOf(SceneObject it) => it.parent?.FindAbove<Scroll>();
+
+    /// <summary>They overlap in height, by more than half of the lower one.</summary>
+    public static bool ShareRow(Rect one, Rect other) => one.Intersect(other).Size.Y > Math.Min(one.Size.Y, other.Size.Y) / 2;
+
+    /// <summary>
+    /// Left and right stay in the row; up and down go to the nearest row ahead. Null where nothing lies that way.
+    /// The area is where the button is or, if it is used up, was.
+    /// </summary>
+    public static SceneObject? Next(SceneObject from, Rect area, Vector2 direction, List<SceneObject> all)
+    {
+        // A list comes first, to its end: its next row may be out of view.
+        var lists = all.ToLookup(ListOf);
+        var list = ListOf(from);
+        if (list != null && Nearest(area, direction, lists[list].Select(to => (to, to.WorldRect))) is { } inList)
+            return inList;
+
+        // The way out comes last: it has a key of its own.
+        var shown = list == null ? area : InView(area, list);
+        var others = lists.Where(it => it.Key != list || list == null).SelectMany(Shown).ToLookup(to => to.Button.Find<Control>() is { wayOut: true });
+        return Nearest(shown, direction, others[false]) ?? Nearest(shown, direction, others[true]);
+    }
+
+    static SceneObject? Nearest(Rect area, Vector2 direction, IEnumerable<(SceneObject Button, Rect Area)> all)
+    {
+        var ahead = all.Where(to => Vector2.Dot(to.Area.Centre - area.Centre, direction) > LeastWay && ShareRow(to.Area, area) == (direction.X != 0)).ToList();
+        if (ahead.Count == 0)
+            return null;
+        if (direction.Y != 0)
+        {
+            var next = ahead.MinBy(to => Gap(to.Area, area).Y).Area;
+            ahead.RemoveAll(to => !ShareRow(to.Area, next));
+        }
+        return ahead.MinBy(to => (Gap(to.Area, area).X, Vector2.Distance(to.Area.Centre, area.Centre))).Button;
+    }
+
+    // Of another list, what is in view; if that is mere text, all that it holds, as if it lay at the edge.
+    static IEnumerable<(SceneObject Button, Rect Area)> Shown(IGrouping<Scroll?, SceneObject> buttons)
+    {
+        var all = buttons.Select(it => (Button: it, Area: it.WorldRect)).ToList();
+        if (buttons.Key is not { } list)
+            return all;
+        var inView = all.FindAll(it => list.sceneObject.WorldRect.Contains(it.Area.Centre));
+        return inView.Count > 0 ? inView : all.Select(it => (it.Button, InView(it.Area, list)));
+    }
+
+    static Vector2 Gap(Rect one, Rect other) => Vector2.Max(Vector2.Zero, Vector2.Max(one.Min - other.Max, other.Min - one.Max));
+
+    // Moved just far enough, as the list would.
+    static Rect InView(Rect area, Scroll list)
+    {
+        var view = list.sceneObject.WorldRect;
+        var by = Vector2.Max(Vector2.Zero, view.Min - area.Min) - Vector2.Max(Vector2.Zero, area.Max - view.Max);
+        return new(area.Min + by, area.Max + by);
+    }
+}
