@@ -13,10 +13,10 @@ public static class Widgets
     }
 
     /// <summary>A tap on one of these cells tells what its item is.</summary>
-    public static void DescribeOnClick(this IEnumerable<EnchantPrefabInfo> cells)
+    public static void DescribeOnClick(this IEnumerable<EnchantPrefabInfo> cells, bool needed = false)
     {
         foreach (var cell in cells)
-            cell.DescribeOnClick();
+            cell.DescribeOnClick(needed);
     }
 
     /// <summary>Shows the widgets at these places and hides the others.</summary>

@@ -42,7 +42,7 @@ public class HeroExclusiveManager : HeroPart
     protected override void OnCreate()
     {
         btns.OnClick(OnButtonClick);
-        ExclusiveItems.DescribeOnClick();
+        ExclusiveItems.DescribeOnClick(needed: true);
     }
 
     protected override void OnShown() => Planes.ShowOnly(ExclusiveInfoPlane);

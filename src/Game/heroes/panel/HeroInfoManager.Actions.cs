@@ -106,14 +106,16 @@ public partial class HeroInfoManager
     {
         if (Game.alertManager.Refuses(Breakthrough.RebirthRefusal(Hero)))
             return;
-        Game.alertManager.ShowConfirmContent(
+        Game.alertManager.ShowWarning(
             $"轮回之后，星级退回{Game.Heroes.Stars.Reborn(Hero).star}星，品阶回到最初，用掉的残卷不退。",
-            aside: "等级、职阶、装备都留着，另得一转的加成。");
-        Game.alertManager.confirm = () =>
-        {
-            if (!Game.alertManager.Refuses(Game.Heroes.Reborn(HeroUUID)))
-                LandStar();
-        };
+            "等级、职阶、装备都留着，另得一转的加成。",
+            BeReborn);
+    }
+
+    void BeReborn()
+    {
+        if (!Game.alertManager.Refuses(Game.Heroes.Reborn(HeroUUID)))
+            LandStar();
     }
 
     void LandStar()

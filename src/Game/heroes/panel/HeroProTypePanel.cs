@@ -45,8 +45,7 @@ public class HeroProTypePanel : HeroPart
             Change(order.id);
             return;
         }
-        Game.alertManager.ShowConfirmContent(loss);
-        Game.alertManager.confirm = () => Change(order.id);
+        Game.alertManager.ShowWarning(loss, "", () => Change(order.id));
     }
 
     // Null when the change is no step back.

@@ -52,8 +52,7 @@ public sealed class KegHouse(HalvexManager game)
 
     public void AskToLeave(Action leave)
     {
-        game.alertManager.confirm = leave;
-        game.alertManager.ShowConfirmContent("现在离席？", $"押下的{stake.Silver}银币就留在桌上了。");
+        game.alertManager.ShowWarning("现在离席？", $"押下的{stake.Silver}银币就留在桌上了。", leave);
         game.alertManager.HoldClock();
     }
 

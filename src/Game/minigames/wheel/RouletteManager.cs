@@ -210,9 +210,5 @@ public partial class RouletteManager : ManagerBase
         AskToLeave();
     }
 
-    void AskToLeave()
-    {
-        Game.alertManager.confirm = Hide;
-        Game.alertManager.ShowConfirmContent("就此下山，不渡了？", "这一趟的金钱、装备和天赋都带不走。");
-    }
+    void AskToLeave() => Game.alertManager.ShowWarning("就此下山，不渡了？", "这一趟的金钱、装备和天赋都带不走。", Hide);
 }

@@ -21,7 +21,7 @@ public class BlackMarketItemProfab : Component
 
     public void UpdateItemUI(BlackMarketItem ware) => Show(ware, forSale: false);
 
-    void OnBlackItemClick(SceneObject _) => HalvexManager.instance.alertManager.ShowAitemDesc(Blackitem.itemId, Blackitem.itemnum);
+    void OnBlackItemClick(SceneObject _) => HalvexManager.instance.alertManager.ShowAitemDesc(Blackitem.itemId);
 
     void OnBlackItemBuyClick(SceneObject _)
     {

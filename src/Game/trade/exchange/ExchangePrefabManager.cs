@@ -14,7 +14,7 @@ public class ExchangePrefabManager : Component
 
     protected override void OnCreate()
     {
-        NeedItemIcon.DescribeOnClick();
+        NeedItemIcon.DescribeOnClick(needed: true);
         rewardbtn.OnClick(_ => HalvexManager.instance.Menu.exchangeManager.OnExchangeClick(_exchangeidx));
     }
 

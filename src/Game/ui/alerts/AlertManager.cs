@@ -6,7 +6,7 @@ public class AlertManager : Component
     public const float LingerSeconds = 0.8f;
     const string Gained = "获得";
     const int TipPlane = 0, DialogPlane = 1, RewardPlane = 2;
-    const int Close = 0, Outside = 1, SetUp = 2, Unload = 3, Use = 5, Sell = 6, Confirm = 7, Decline = 8;
+    const int Close = 0, Outside = 1, SetUp = 2, Unload = 3, Use = 5, Sell = 6, Confirm = 7, Decline = 8, Lose = 9, Keep = 10;
 
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns, Planes;
@@ -67,6 +67,14 @@ public class AlertManager : Component
         (Aside.text, Aside.sceneObject.active) = (aside, aside != "");
     }
 
+    /// <summary>Asks before something is lost. The red button, which Enter presses, keeps it.</summary>
+    public void ShowWarning(string content, string aside, Action lose)
+    {
+        ShowConfirmContent(content, aside);
+        btns.ShowOnly(Outside, Lose, Keep);
+        confirm = lose;
+    }
+
     public void ShowItemUse(int itemid, string consequence = "")
     {
         var item = Game.gamedata.getItemInfo(itemid);
@@ -86,13 +94,12 @@ public class AlertManager : Component
         ShowDialog(skill.name, skill.desc, Close);
     }
 
-    public void ShowAitemDesc(int itemid, int itemcount)
-    {
-        var item = Game.gamedata.getAItemInfo(itemid);
-        var amounts = itemcount > 1 ? "\n" + string.Format(ChineseConfig.Baseinfo[23], itemcount, Price.BalanceOf(itemid)) : "";
-        ShowDialog(item.GetItemName(), item.GetItemDesc() + amounts, Close);
-        described.UpdateUI(itemid, 0, 0, false);
-    }
+    /// <summary>An item that something asks for.</summary>
+    public void ShowAitemDesc(int itemid, int itemcount) =>
+        ShowItem(itemid, itemcount > 1 ? string.Format(ChineseConfig.Baseinfo[23], itemcount, Price.BalanceOf(itemid)) : "");
+
+    /// <summary>An item that the player has, or could get.</summary>
+    public void ShowAitemDesc(int itemid) => ShowItem(itemid, $"当前拥有该道具{Price.BalanceOf(itemid)}");
 
     public void ShowAitemListDesc(int itemid, int itemcount) => ShowAitemListDesc([new(itemid, itemcount)]);
 
@@ -137,7 +144,7 @@ public class AlertManager : Component
 
     void OnItemClick(PlayerItemInfo reward)
     {
-        ShowAitemDesc(reward.itemid, reward.itemcount);
+        ShowAitemDesc(reward.itemid);
         selfclick = true;
     }
 
@@ -148,6 +155,13 @@ public class AlertManager : Component
         field = null;
         sceneObject.active = false;
         callback?.Invoke();
+    }
+
+    void ShowItem(int itemid, string amounts)
+    {
+        var item = Game.gamedata.getAItemInfo(itemid);
+        ShowDialog(item.GetItemName(), $"{item.GetItemDesc()}\n{amounts}".TrimEnd(), Close);
+        described.UpdateUI(itemid, 0, 0, false);
     }
 
     void ShowEquip(EquipInfo piece, params ReadOnlySpan<int> buttons)

@@ -92,11 +92,15 @@ public class EnchantPrefabInfo : Component
 
     public void UpdateRouletteEquipUI(int equipid) => ShowSkill(equipid, () => Look.Gear(Tables.getRouleteEquipInfo(equipid).icon));
 
-    /// <summary>From now on a tap shows the description of the item that is in the cell.</summary>
-    public void DescribeOnClick() => Select.OnClick(_ =>
+    /// <summary>From now on a tap shows the description of the item that is in the cell, and how much of it is needed if it is a cost.</summary>
+    public void DescribeOnClick(bool needed = false) => Select.OnClick(_ =>
     {
-        if (Itemid > 0)
+        if (Itemid <= 0)
+            return;
+        if (needed)
             HalvexManager.instance.alertManager.ShowAitemDesc(Itemid, ItemCount);
+        else
+            HalvexManager.instance.alertManager.ShowAitemDesc(Itemid);
     });
 
     public void UpdateEquipStar(int star) => EquipStarIcon.ShowLevel(star);

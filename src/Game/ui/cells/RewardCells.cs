@@ -11,7 +11,7 @@ public static class RewardCells
         cell.Select.OnClick(_ => OnSelectRewardClick(reward));
     }
 
-    public static void OnSelectRewardClick(PlayerItemInfo reward) => HalvexManager.instance.alertManager.ShowAitemDesc(reward.itemid, reward.itemcount);
+    public static void OnSelectRewardClick(PlayerItemInfo reward) => HalvexManager.instance.alertManager.ShowAitemDesc(reward.itemid);
 
     public static void ShowRewards(this IEnumerable<EnchantPrefabInfo> cells, IReadOnlyList<PlayerItemInfo> rewards) =>
         cells.Fill(rewards, ShowReward);

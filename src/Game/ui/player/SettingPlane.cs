@@ -70,7 +70,7 @@ public class SettingPlane : ManagerBase
             case "auto_btn": Flip(ref auto); break;
             case "stagecontinue_btn": Flip(ref stagecontinue); break;
             case "endless_btn": endless = 1 - endless; Keep(); break;
-            case "adinfo_btn": Ask("是否切换广告模式？", AdMode); break;
+            case "adinfo_btn": AskForAdMode(); break;
             case "continue_btn": ContinuePlane.Show(); break;
             case "changename_btn": ChangeNamePlane.Show(); break;
             case "applykey_btn": CDKPlane.Show(); break;
@@ -78,7 +78,7 @@ public class SettingPlane : ManagerBase
             case "downloadplayerinfo_btn": CloudSavePlane.Show(); break;
             case "delad_btn": DeleteAdvertisements(); break;
             case "delres_btn": DeleteResources(); break;
-            case "restart_btn": Ask("是否重置时间裂缝？", Restart, "天下城池重新来过，其余进度不变。\n游戏随即退出。"); break;
+            case "restart_btn": Game.alertManager.ShowWarning("是否重置时间裂缝？", "天下城池重新来过，其余进度不变。\n游戏随即退出。", Restart); break;
             case "quit_btn": World.Quit(); break;
             case "settingclose_btn": Hide(); break;
         }
@@ -102,10 +102,10 @@ public class SettingPlane : ManagerBase
         Refresh();
     }
 
-    static void Ask(string question, Action yes, string aside = "")
+    void AskForAdMode()
     {
-        Game.alertManager.confirm = yes;
-        Game.alertManager.ShowConfirmContent(question, aside);
+        Game.alertManager.confirm = AdMode;
+        Game.alertManager.ShowConfirmContent("是否切换广告模式？");
     }
 
     void AdMode()

@@ -22,8 +22,7 @@ public class CityTeamList : CityView
             Dissolve();
             return;
         }
-        Game.alertManager.ShowConfirmContent($"解散{row.TeamName.text}？", aside: $"队伍只能太平时在都城{NameOf(Map.Commander.MainCity)}组建。");
-        Game.alertManager.confirm = Dissolve;
+        Game.alertManager.ShowWarning($"解散{row.TeamName.text}？", $"队伍只能太平时在都城{NameOf(Map.Commander.MainCity)}组建。", Dissolve);
 
         void Dissolve() => Map.Teams.RemovePlayerCityInfo(row.PlayerTeamIdx);
     }

@@ -30,7 +30,7 @@ public partial class StageMainStoryManager
     public static void OnRewardClick(EnchantPrefabInfo cell)
     {
         if (cell.Itemid > 0)
-            Game.alertManager.ShowAitemDesc(cell.Itemid, cell.ItemCount);
+            Game.alertManager.ShowAitemDesc(cell.Itemid);
     }
 
     static void OnSelectRewardClick(EnchantPrefabInfo cell) => OnRewardClick(cell);
