@@ -187,7 +187,7 @@ public sealed class GearRounds : ICareerStep
 
         game.EnterByDrawer("decompose_btn");
         if (needsCopper)
-            Work(game, "add_btnmax", "sublimation_btn");
+            Work(game, "add_btnmax", "sublimation_btn", "confirm_btn");
         else if (Game.Role.level >= FurnaceLevel)
             game.Click("change_btn");
         while (!needsCopper && Game.Role.level >= FurnaceLevel && furnace.NextLevel is { Amount: > 0, IsAffordable: true })

@@ -8,8 +8,7 @@ public class ComposeTests : GearTest
     [Theory]
     [InlineData("7", "20090x3 31092x35 20001x3500", 0)]     // with that of the hoe
     [InlineData("10", "20090x9 31092x0 20001x0", 1)]
-    [InlineData("0", "20090x9 31092x0 20001x0", 1)]
-    [InlineData("", "20090x9 31092x0 20001x0", 1)]
+    [InlineData("", "20090x10 31092x0 20001x0", 0)]         // nothing to hammer
     [InlineData("-3", "20090x9 31092x0 20001x0", 1)]
     public void Chosen_pieces_melt_only_with_a_success(string typed, string held, int piecesLeft)
     {
@@ -19,9 +18,28 @@ public class ComposeTests : GearTest
         game.TapCell(Hoe);
         Panel.bench.UseItemNum.text = typed;
         Tap("sublimation_btn");
+        if (game.Sees("打回原料"))
+            Tap("confirm_btn");
 
         Holds(held);
         Assert.Equal((piecesLeft, piecesLeft == 1), (Store.GetEquipList().Count, game.SeesAlert(RtAlertInfo.NoItem)));
+    }
+
+    [Fact]
+    public void Enter_alone_hammers_no_iron()
+    {
+        game.Give($"{Iron}x9");
+        game.EnterByDrawer("decompose_btn");
+        game.Press(Key.Enter);
+        Told(RtAlertInfo.NoItem);
+
+        Tap("add_btn");
+        for (var press = 0; press < 4; press++)
+        {
+            game.Run(0.4f);
+            game.Press(Key.Enter);
+        }
+        Holds($"{Iron}x9");
     }
 
     [Fact]
@@ -60,7 +78,7 @@ public class ComposeTests : GearTest
         Assert.Equal(3, Store.GetEquipList().Count);
 
         Tap("sublimation_btn", "confirm_btn");
-        Assert.Equal((Axe, 6), (Store.GetEquipList().Single().id, game.Held(Iron)));
+        Assert.Equal((Axe, 7), (Store.GetEquipList().Single().id, game.Held(Iron)));
     }
 
     [Fact]
@@ -124,6 +142,6 @@ public class ComposeTests : GearTest
             game.PressOnPad(Key.Tab);
         game.PressOnPad(Key.Enter);
 
-        Assert.Equal(11, Panel.bench.Iron);
+        Assert.Equal(10, Panel.bench.Iron);
     }
 }

@@ -95,9 +95,9 @@ public class ForgeTests : GearTest
         game.Give($"{Iron}x47");
         game.OpenForge(sword, "chose_btn");
 
-        Tap("chose_btn", "break_btn", "chose_btn");
+        Insist("chose_btn", "break_btn", "chose_btn");
         Assert.False(game.CanClick("confirm_btn"));
-        Tap("chose_btn", "chose_btn");
+        Insist("chose_btn", "chose_btn");
         Told(RtAlertInfo.NoItem);
         var shown = game.Find<ForgeSelectManager>().comparison.ChangeValuesPlane.Name!.text;
         Tap("confirm_btn");
@@ -144,14 +144,14 @@ public class ForgeTests : GearTest
 
         Tap("enchanthigh_btn", "lock_1", "lock_2", "lock_3");
         Assert.Equal((false, false), (game.CanClick("enchantsave_btn"), game.Find<EnchantPlaneManager>().Locks[2].isOn));
-        Tap("enchantagain_btn", "enchantagain_btn");
+        Insist("enchantagain_btn", "enchantagain_btn");
         Told(RtAlertInfo.NoItem);
         Holds($"{FinestScroll}x2 {Tin}x5 {Silver}x40000");
 
         Tap("enchantsave_btn");
         Assert.True(game.Piece(sword) is { level: 7, enchantid: 1, enchantquality: 4, enchantvalue1: 3, enchantvalue2: 4, enchanttype3: > 3 });
 
-        Tap("enchant_btn", "enchantplane_bg", "enchanthigh_btn");
+        Insist("enchant_btn", "enchantplane_bg", "enchanthigh_btn");
         Assert.False(game.CanClick("enchantsave_btn"));
     }
 
@@ -163,11 +163,28 @@ public class ForgeTests : GearTest
 
         game.DoubleClick("enchant_btn");
         game.DoubleClick("enchantagain_btn");
+        Tap("confirm_btn");
         game.DoubleClick("enchantsave_btn");
         Tap("chose_btn");
         game.DoubleClick("chose_btn");
 
         Holds($"{FinestScroll}x2 {Iron}x16 {Silver}x60000");
+    }
+
+    [Fact]
+    public void Enter_keeps_the_better_lines_and_Escape_asks_before_they_go()
+    {
+        var sword = game.GivePiece(Sword);
+        game.Give($"{FinestScroll}x2 {Silver}x60000");
+        ChooseScroll(sword);
+        foreach (var key in new[] { Key.Enter, Key.Escape, Key.Enter, Key.Enter })
+        {
+            Assert.Equal(0, game.Piece(sword).enchantid);
+            game.Press(key);
+            game.Run(0.4f);
+        }
+        Assert.Equal(1, game.Piece(sword).enchantid);
+        Holds($"{FinestScroll}x1 {Silver}x30000");
     }
 
     [Fact]
@@ -196,7 +213,7 @@ public class ForgeTests : GearTest
 
         picker.EnchantDropdown.value = 3;
 
-        Assert.Equal([30018, 30031], picker.SelectConent.sceneObject.Children.Where(it => it.active).Select(it => it.Get<EnchantPrefabInfo>().Itemid));
+        Assert.Equal([30031, 30018], picker.SelectConent.sceneObject.Children.Where(it => it.active).Select(it => it.Get<EnchantPrefabInfo>().Itemid));
     }
 
     void ChooseScroll(int piece)

@@ -23,6 +23,17 @@ public abstract class GearTest : IDisposable
     /// <summary>Taps each button, the topmost of its name.</summary>
     protected void Tap(params string[] buttons) => Array.ForEach(buttons, game.ClickTop);
 
+    /// <summary>The same, and he means it where he is asked whether a better draw shall go.</summary>
+    protected void Insist(params string[] buttons)
+    {
+        foreach (var button in buttons)
+        {
+            Tap(button);
+            if (game.Sees("真要作废"))
+                Tap("confirm_btn");
+        }
+    }
+
     /// <summary>The popup says this; it is closed again.</summary>
     protected void Told(RtAlertInfo alert)
     {

@@ -147,7 +147,7 @@ public sealed class ReportScenarios : IDisposable
     void Smelt()
     {
         game.EnterByDrawer("decompose_btn");
-        game.Follow("add_btn", "add_btn", "sublimation_btn");
+        game.Follow("add_btn", "add_btn", "add_btn", "sublimation_btn", "confirm_btn");
         game.Press(Key.Escape);
         game.Follow("change_btn", "sublimation_btn");
     }

@@ -29,6 +29,9 @@ public class ComposeBench : Component
         }
     }
 
+    /// <summary>Takes the iron out again.</summary>
+    public void Clear() => UseItemNum.text = "";
+
     public void Celebrate()
     {
         World.Audio.Play("level-up");
@@ -60,7 +63,8 @@ public class ComposeBench : Component
 
     void Type(int iron)
     {
-        UseItemNum.text = $"{Math.Max(1, Math.Min(iron, Price.BalanceOf(ItemConfig.ForgeMaterial)))}";
+        var laid = Math.Clamp(iron, 0, Price.BalanceOf(ItemConfig.ForgeMaterial));
+        UseItemNum.text = laid == 0 ? "" : $"{laid}";
         ShowDecompose();
     }
 

@@ -75,6 +75,7 @@ public class ComposeManager : ManagerBase
     {
         listequipids = Elevates ? Game.Items.ChoiceElevationList() : Store.ChoiceEquipList(EquipPartType.All, showplayerequip: false);
         pager.Page = 0;
+        bench.Clear();
         UpdateComposePlaneUI();
         Select([]);
     }
@@ -136,21 +137,20 @@ public class ComposeManager : ManagerBase
     void AskAndAct()
     {
         var forged = Elevates ? 0 : selectequipidlist.Select(Store.GetPlayerEquip).Count(PieceDescription.IsForged);
-        if (forged == 0)
-        {
+        if (forged > 0)
+            Game.alertManager.ShowWarning($"选中的装备有{forged}件名贵或下过功夫，仍要熔掉吗？", "等级、星级与附魔都不退还。", Act);
+        else if (composeType == ComposeType.Decompose && bench.Iron > 0 && bench.Iron <= Price.BalanceOf(ItemConfig.ForgeMaterial))
+            Game.alertManager.ShowWarning($"把{bench.Iron}块百炼铁打回原料？", "打散了，就不能再拿去炼器和重铸。", Act);
+        else
             Act();
-            return;
-        }
-        Game.alertManager.ShowConfirmContent($"选中的装备有{forged}件名贵或下过功夫，仍要熔掉吗？", "等级、星级与附魔都不退还。");
-        Game.alertManager.confirm = Act;
     }
 
-    // The chosen pieces go into the fire only when it has been lit. They bring the first iron, so without any they just melt.
+    // The chosen pieces go into the fire only when it has been lit. Without iron to hammer they just melt.
     void Act()
     {
         var (gains, refusal) = composeType switch
         {
-            ComposeType.Decompose when selectequipidlist.Count > 0 && Price.BalanceOf(ItemConfig.ForgeMaterial) == 0 => ([], null),
+            ComposeType.Decompose when selectequipidlist.Count > 0 && bench.Iron == 0 => ([], null),
             ComposeType.Decompose => (Furnace.YieldOf(bench.Iron), Furnace.DecomposeEquiplist(bench.Iron)),
             ComposeType.Sublimation => ([], Furnace.SublimationEquiplist()),
             _ => (Furnace.Plan(selectequipidlist).Gain, Furnace.ElevationItemlist(selectequipidlist)),

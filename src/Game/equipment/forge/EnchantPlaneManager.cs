@@ -10,7 +10,7 @@ public class EnchantPlaneManager : ManagerBase
     public EnchantResultManager[] Results;
     public Toggle[] Locks;
     public CostCell[] costs;    // the scroll, what the locks ask, the silver
-    public Button keep;
+    public DrawChoice choice;
     public Text title, EnchentMinText, advice;
 
     ForgeManager forge;
@@ -37,7 +37,8 @@ public class EnchantPlaneManager : ManagerBase
 
     protected override void OnCreate()
     {
-        btns.OnClick(OnButtonClick);
+        btns.OnClick(_ => choice.Leave(Hide));
+        choice.Init(draw: EnahantEquip, keep: EnahantEquipSave, leave: Hide);
         foreach (var toggle in Locks)
             toggle.onValueChanged = _ => OnToggleClick(toggle);
         foreach (var cost in costs)
@@ -48,22 +49,12 @@ public class EnchantPlaneManager : ManagerBase
     {
         Show();
         (Enchantid, enchantequipinfo) = (enchantid, null);
-        keep.interactable = false;
+        choice.Offer();
         (title.text, advice.text) = highenchant ? ("高级附魔", "勾选至多两条原有词缀，只重抽其余的。") : ("附魔", "不保留就离开，这次抽到的便作废。");
         HideHighEnchantUI(keepLocks: highenchant);
         Results[Old].UpdateUI(forge.Piece.part, EnchantLine.Of(forge.Piece), forge.Piece.enchantid);
         Results[Drawn].UpdateUI(forge.Piece.part, new EnchantLine[EnchantLine.OnAPiece], Game.gamedata.getItemInfo(enchantid).value);
         UpadateHighEnchantUI();
-    }
-
-    void OnButtonClick(SceneObject widget)
-    {
-        switch (widget.name)
-        {
-            case "enchantagain_btn": EnahantEquip(); break;
-            case "enchantsave_btn": EnahantEquipSave(); break;
-            case "enchantplane_bg": Hide(); break;
-        }
     }
 
     void OnToggleClick(Toggle toggle)
@@ -98,9 +89,9 @@ public class EnchantPlaneManager : ManagerBase
     void Reveal(EnchantLine[] lines)
     {
         enchantequipinfo = lines;
-        keep.interactable = true;
         Results[Drawn].UpdateUI(forge.Piece.part, lines, Game.gamedata.getItemInfo(Enchantid).value);
         Results[Drawn].Reveal(against: EnchantLine.Of(forge.Piece));
+        choice.Offer(better: Results[Drawn].Worth > Results[Old].Worth);
         UpadateHighEnchantUI();
     }
 

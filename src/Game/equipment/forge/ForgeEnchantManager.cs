@@ -42,7 +42,7 @@ public class ForgeEnchantManager : ForgeTab
         {
             case "enchantselect_btn": ShowSelectEnchant(); break;
             case "tips_btn": UpdateSelectTipUI(); break;
-            case "enchant_btn" or "enchanthigh_btn" when Chosen == 0: Game.alertManager.ShowAlertType(RtAlertInfo.NoItem); break;
+            case "enchant_btn" or "enchanthigh_btn" when Chosen == 0: ShowSelectEnchant(); break;
             case "enchant_btn": forge.enchantPlaneManager.UpdateUI(Chosen); break;
             case "enchanthigh_btn": forge.enchantPlaneManager.UpdateHighEquipEnchant(Chosen); break;
         }
@@ -50,7 +50,7 @@ public class ForgeEnchantManager : ForgeTab
 
     void ShowSelectEnchant()
     {
-        var getitems = Game.Collections.Equipment.ChoiceItemList(AItem.ItemValueType.Enchant);
+        List<AItem> getitems = [.. Game.Collections.Equipment.ChoiceItemList(AItem.ItemValueType.Enchant).OrderByDescending(scroll => scroll.GetItemQuality())];
         forge.picker.Open("附魔符", getitems, "还没有这种附魔符。\n附魔匣里开得出，市集的道具店有售。", OnSelectEnchantClick);
         forge.picker.Filter(Filters, (item, select) => select == 0 || Game.gamedata.getItemInfo(item.GetItemID()).icon == $"{select}");
     }

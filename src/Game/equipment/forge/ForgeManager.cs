@@ -17,6 +17,7 @@ public class ForgeManager : ManagerBase
     public EnchantPlaneManager enchantPlaneManager;
 
     int equipidx;
+    ForgeTab shown;
 
     ForgeTab[] Plane => field ??= [strongthenmanager, breakmanager, enchantmanager, selectManager];
 
@@ -87,15 +88,22 @@ public class ForgeManager : ManagerBase
 
     protected override void OnCreate()
     {
-        close.OnClick(_ => Hide());
-        tabs.Init(() => ShowTab(Plane[tabs.Index]));
+        close.OnClick(_ => shown.Leave(Hide));
+        tabs.Init(() => TurnTo(Plane[tabs.Index]));
         foreach (var tab in Plane)
             tab.Init(this);
         enchantPlaneManager.Init(this);
     }
 
+    void TurnTo(ForgeTab tab)
+    {
+        tabs.Index = Array.IndexOf(Plane, shown);
+        shown.Leave(() => ShowTab(tab));
+    }
+
     void ShowTab(ForgeTab tab)
     {
+        shown = tab;
         HideAll();
         tabs.Index = Array.IndexOf(Plane, tab);
         tab.Show();

@@ -8,14 +8,14 @@ public class ForgeSelectManager : ForgeTab
     // Bound by name from the document in assets/scenes.
     public PieceComparison comparison;
     public CostCell iron;
-    public Button keep;
+    public DrawChoice choice;
 
     int _nextequipid;   // the model that was drawn, or the piece's own
 
     public override void UpdateUI()
     {
         _nextequipid = forge.Piece.id;
-        keep.interactable = false;
+        choice.Offer();
         comparison.Show(forge.Piece, "回炉重铸，\n看看打出什么来。");
         iron.Show(Smith.ReforgePrice);
     }
@@ -24,17 +24,12 @@ public class ForgeSelectManager : ForgeTab
     {
         base.OnCreate();
         iron.cell.Select.OnClick(_ => iron.Describe());
+        choice.Init(draw: UpdateSelectItemUI, keep: EnahantEquipSave, leave: UpdateUI);
     }
 
-    protected override void OnButtonClick(SceneObject widget)
-    {
-        switch (widget.name)
-        {
-            case "chose_btn": UpdateSelectItemUI(); break;
-            case "confirm_btn": EnahantEquipSave(); break;
-            case "tips_btn": UpdateSelectTipUI(); break;
-        }
-    }
+    public override void Leave(Action go) => choice.Leave(go);
+
+    protected override void OnButtonClick(SceneObject widget) => UpdateSelectTipUI();
 
     void UpdateSelectItemUI()
     {
@@ -42,8 +37,9 @@ public class ForgeSelectManager : ForgeTab
             return;
         forge.Strike("skill-02-blow");
         _nextequipid = model;
-        keep.interactable = true;
-        comparison.Preview(Smith.Recast(forge.Piece, model));
+        var recast = Smith.Recast(forge.Piece, model);
+        choice.Offer(better: Smith.IsFiner(recast, forge.Piece));
+        comparison.Preview(recast);
     }
 
     void EnahantEquipSave()

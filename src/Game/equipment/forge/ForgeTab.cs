@@ -15,6 +15,9 @@ public abstract class ForgeTab : ManagerBase
     /// <summary>Shows the forge's piece as it is now. A preview or a draw that was not kept is gone.</summary>
     public abstract void UpdateUI();
 
+    /// <summary>The player wants to go on to something else.</summary>
+    public virtual void Leave(Action go) => go();
+
     protected override void OnCreate() => btns.OnClick(OnButtonClick);
 
     protected abstract void OnButtonClick(SceneObject widget);

@@ -67,6 +67,19 @@ public sealed class Smith(Holdings holdings)
         return holdings.gamedata.getEquipItemInfo(model) with { equipindex = now.equipindex, level = now.level, levelMax = now.levelMax, exp = Math.Max(1, now.exp) };
     }
 
+    /// <summary>Whether one model serves better than another: by its colour first, and then by its stats as they count for a hero's strength.</summary>
+    public bool IsFiner(EquipInfo model, EquipInfo than)
+    {
+        var weight = holdings.gamedata.getPlayerFightBaseInfo(1);
+        return ValueOf(model).CompareTo(ValueOf(than)) > 0;
+
+        (int, float) ValueOf(EquipInfo piece)
+        {
+            var ((hp, atk, intell, def, res), technique) = PieceDescription.StatsOf(piece);
+            return (piece.quality, weight.hp * hp + weight.atk * atk + weight.intell * intell + weight.def * def + weight.res * res + weight.technique * technique);
+        }
+    }
+
     /// <summary>Keeps the model, the level and the experience of this record.</summary>
     public void EnahantEquipSave(EquipInfo worked) =>
         Store.Change(worked.equipindex, piece => piece with { itemid = worked.id, level = worked.level, exp = worked.exp });

@@ -135,6 +135,8 @@ public static class ForgeMoments
         game.Click("confirm_btn");
         game.Picture("hammering");
         game.Click("sublimation_btn");
+        game.Picture("asked");
+        game.Click("confirm_btn");
         game.Picture("hammered", settle: 1);
         game.Press(Key.Escape);
 
