@@ -110,6 +110,8 @@ public sealed class WheelScenarios : IDisposable
         var talent = game.Manager.gamedata.getRouleteTalentInfoList()[0];
         run.roulettetalentpoint = talent.point + 1;
         game.Click("talent_btn");
+        Assert.False(game.CanClick("unlock_btn"));      // nothing is chosen for him
+        game.Click(game.Shown<RouletteTalentPrefabManager>().First().Icon.Select);
         game.Click("unlock_btn");
         Assert.True(game.SeesAlert(RtAlertInfo.RouletteTalentUnlock));
         game.Press(Key.Escape);
@@ -169,7 +171,8 @@ public sealed class WheelScenarios : IDisposable
         var piece = game.Manager.gamedata.getRouleteEquipInfo(run.Bag.listshop[0]);
         run.Bag.roulettegold = piece.price;
         game.Click("shop_btn");
-        Assert.True(game.Wheel.bagDot.IsLit);
+        Assert.True(game.Wheel.bagDot.IsLit && !game.CanClick("buy_btn"));
+        game.Click("offer_1");
         game.Decide("buy_btn");
         Assert.False(game.Wheel.bagDot.IsLit);
         game.Click("equip_btn");

@@ -101,7 +101,8 @@ public sealed class OutageScenarios : IDisposable
         game.OpenAuction();
         var (gold, price) = (Manager.Role.gold, game.Shown<BiddingProfabInfo>().First().MaxCount.Price.Amount);
 
-        CutUnder(() => game.Decide("bidmax_btn"));
+        game.Click("bidmax_btn");
+        CutUnder(() => game.Decide("buyconfirm_btn"));
         Assert.True(game.Sees("还没连上拍卖行") && game.Sees("正等回音"));
 
         Mend(until: () => game.SeesAlert(RtAlertInfo.BidSucessLimit));

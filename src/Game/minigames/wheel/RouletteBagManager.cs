@@ -30,7 +30,6 @@ public class RouletteBagManager : ManagerBase
     {
         base.Show();
         Refresh();
-        Select(ShopItems[0]);
     }
 
     public void ShowWorn(EquipPartType part)

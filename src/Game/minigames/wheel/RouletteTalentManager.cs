@@ -30,7 +30,7 @@ public class RouletteTalentManager : ManagerBase
     {
         base.Show();
         rouleteTalents = Game.gamedata.getRouleteTalentInfoList();
-        Select(rouleteTalents.FirstOrDefault().id);
+        Select(0);
     }
 
     void OnButtonClick(SceneObject widget)
@@ -54,8 +54,8 @@ public class RouletteTalentManager : ManagerBase
     void Select(int talentid)
     {
         var talent = Game.gamedata.getRouleteTalentInfo(selecttalentid = talentid);
-        (talentName.text, DescText.text, NeedPointText.text) = (talent.name, talent.desc, $"参悟 {talent.point}点");
-        learnActions.active = !Run.playerrouleteTalents.Contains(talentid);
+        (talentName.text, DescText.text, NeedPointText.text) = talentid != 0 ? (talent.name, talent.desc, $"参悟 {talent.point}点") : ("", "点一门看看。", "");
+        learnActions.active = talentid != 0 && !Run.playerrouleteTalents.Contains(talentid);
         UpdateSelectItem();
         UpdatePointUI();
     }

@@ -10,6 +10,7 @@ public class BiddingManager : ManagerBase
     public SceneObject RankContent, TipTitle, emptyHall;
     public Text why, status;
     public Pager Page;
+    public BuyAlert AlertPlane;
 
     public readonly Bidder Bidder = new(Game.Holdings, () => Game.cloud.IsUploading,
         note => HalvexManager.cmd.game.BidOfferInfo(Game.Role.accountid, note.price, note.idx));
@@ -91,6 +92,13 @@ public class BiddingManager : ManagerBase
     public void OnBidOfferClick(int bididx) => Offer(bididx, buyout: false);
 
     public void OnBidOfferMaxClick(int bididx) => Offer(bididx, buyout: true);
+
+    /// <summary>A buy-out takes far more than the bid beside it, and for good.</summary>
+    public void AskToBuyOut(int bididx)
+    {
+        var lot = getBidingInfo(bididx);
+        AlertPlane.Ask("一口价", "当场成交，东西随邮件送到。", Price.Gold(lot.BuyOut), [new(lot.itemid, lot.itemnum)], () => OnBidOfferMaxClick(bididx));
+    }
 
     void OnButtonClick(SceneObject widget)
     {

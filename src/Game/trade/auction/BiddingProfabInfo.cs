@@ -20,7 +20,7 @@ public class BiddingProfabInfo : Component
     {
         Reward.DescribeOnClick();
         bidofferbtn.OnClick(_ => Game.Menu.biddingManager.OnBidOfferClick(_bidid));
-        bidmaxbtn.OnClick(_ => Game.Menu.biddingManager.OnBidOfferMaxClick(_bidid));
+        bidmaxbtn.OnClick(_ => Game.Menu.biddingManager.AskToBuyOut(_bidid));
     }
 
     public void UpdateUI(BidingInfo lot)
