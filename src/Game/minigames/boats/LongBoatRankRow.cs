@@ -9,7 +9,7 @@ public class LongBoatRankRow : Component
 
     public static string NameOf(int group) => HalvexManager.instance.gamedata.getGroupSelectInfo(group).groupname;
 
-    public static string SpeedOf(LongBoatInfo boat) => $"{boat.speed:G4}米/秒";
+    public static string SpeedOf(LongBoatInfo boat) => $"{boat.speed:0.00}米/秒";
 
     public void Show(LongBoatInfo boat, bool isOwn)
     {

@@ -40,7 +40,7 @@ public partial class ClimbTowerManager : ManagerBase
         DrawFloors();
     }
 
-    /// <summary>From the main menu, to which it closes again.</summary>
+    /// <summary>From the main menu's drawer, to which it closes again.</summary>
     public void ShowEquipment()
     {
         Show();

@@ -93,7 +93,7 @@ public partial class ClimbTowerEquipManager : ManagerBase
             case "awaketips_btn": ShowAwakenings(); break;
             case "bgclose_btn": AwakeDescPlane.active = false; break;
             case "fight_btn": Game.Menu.climbTowerManager.FightFloor(); break;
-            case "close_btn" when closetype == CloseType.ToMenu: Game.Menu.OpenMainUI(); break;
+            case "close_btn" when closetype == CloseType.ToMenu: Game.Menu.climbTowerManager.Hide(); break;
             case "close_btn": Hide(); break;
         }
     }
