@@ -14,7 +14,7 @@ public static class Flaws
         foreach (var (upper, lower) in Overlaps())
             yield return $"{upper} lies on {lower}, and takes its clicks.";
         foreach (var passed in PassedOver())
-            yield return $"{passed} is no stop for the arrow keys.";
+            yield return $"{passed} at {passed.WorldRect.Centre} is no stop for the arrow keys.";
 
         var texts = World.Root.VisibleTree().Select(it => it.Find<Text>()).OfType<Text>();
         foreach (var text in texts)
@@ -57,12 +57,14 @@ public static class Flaws
     {
         var reachable = Targets.Reachable();
         var stops = reachable.FindAll(it => it.Find<Control>() is { focusable: true });
-        if (stops.Count == 0 || reachable.Exists(it => it.FindAbove<IKeyHandler>() != null || it.Find<Stick>() != null))
+        if (stops.Count == 0 || reachable.Exists(it => it.FindAbove<IKeyHandler>() is not (null or Pager) || it.Find<Stick>() != null))
             return [];
 
         var rows = ReachedBy(Vector2.UnitY, -Vector2.UnitY);
         var all = ReachedBy(Vector2.UnitY, -Vector2.UnitY, Vector2.UnitX, -Vector2.UnitX);
-        return stops.Where(it => it.Find<Control>() is { wayOut: false } && !(all.Contains(it) && rows.Exists(row => Neighbours.ShareRow(row.WorldRect, it.WorldRect))));
+        return stops.Where(it => it.Find<Control>() is { wayOut: false } && !(all.Contains(it) && (IsOutOfView(it) || rows.Exists(row => Neighbours.ShareRow(row.WorldRect, it.WorldRect)))));
+
+        static bool IsOutOfView(SceneObject it) => Neighbours.ListOf(it) is { } list && !list.sceneObject.WorldRect.Contains(it.WorldRect.Centre);
 
         List<SceneObject> ReachedBy(params Vector2[] arrows)
         {

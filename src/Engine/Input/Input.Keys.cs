@@ -3,8 +3,6 @@ namespace Halvex.Engine;
 // Everything that the pointer can reach, the keys reach too: arrows and Tab choose, Enter and Space click.
 public sealed partial class Input
 {
-    const float PageUnits = 320;
-
     // When Enter or Space was pressed last, and before that.
     double enteredWhen = double.MinValue, enteredBefore = double.MinValue;
 

@@ -6,7 +6,7 @@ public sealed partial class Input
     /// <summary>A held direction goes on after a pause, step by step.</summary>
     public const float HoldPause = 0.3f, HoldPeriod = 0.09f;
 
-    const float LeastTilt = 0.3f;
+    const float LeastTilt = 0.3f, FarAway = 1e4f;
 
     // Where it was in the windows below the topmost one, the latest last.
     readonly List<(SceneObject Chosen, Rect Place)> way = [];
@@ -96,25 +96,22 @@ public sealed partial class Input
             Neighbours.ListOf(Focus)?.Reveal(Focus);
     }
 
-    // A list of mere text has nothing to choose.
+    // The ring keeps its place in the view, unless the list ends before. A list may fill its rows only as they come into view.
     void Leaf(Key key, List<SceneObject> topmostFirst)
     {
         var list = (Focus == null ? null : Neighbours.ListOf(Focus))
             ?? topmostFirst.Select(Neighbours.ListOf).FirstOrDefault(it => it != null) ?? Targets.At(Vector2.Zero)?.FindAbove<Scroll>();
-        var rows = topmostFirst.FindAll(it => Neighbours.ListOf(it) == list);
-        var pages = key switch { Key.PageUp => 1, Key.PageDown => -1, Key.Home => 1000, _ => -1000 };
-        if (list == null || rows.Count == 0)
-        {
-            list?.Roll(-pages * PageUnits);
+        if (list == null)
             return;
-        }
+        var from = (Focus != null && Neighbours.ListOf(Focus) == list ? Focus : list.sceneObject).WorldRect.Centre;
+        var rest = list.Leaf(key switch { Key.PageUp => -1, Key.PageDown => 1, Key.Home => -FarAway, _ => FarAway });
 
-        var view = list.sceneObject.WorldRect;
-        var from = Focus != null && rows.Contains(Focus) ? Focus.WorldRect : view;
-        var aim = from.Centre + new Vector2(0, view.Size.Y * pages);
+        var rows = Targets.Reachable().FindAll(it => IsFocusable(it) && Neighbours.ListOf(it) == list);
+        if (rows.Count == 0)
+            return;
         ByKeys = true;
-        Focus = rows.MinBy(row => (Math.Abs(row.WorldRect.Centre.Y - aim.Y), Math.Abs(row.WorldRect.Centre.X - aim.X)));
-        list.Reveal(Focus!);
+        Focus = rows.MinBy(row => (Math.Abs(row.WorldRect.Centre.Y - from.Y + rest), Math.Abs(row.WorldRect.Centre.X - from.X)))!;
+        list.Reveal(Focus);
     }
 
     // Neither where it steers, nor in a text, which the system's own repeating serves.

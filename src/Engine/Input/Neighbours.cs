@@ -3,17 +3,17 @@ namespace Halvex.Engine;
 /// <summary>Finds where an arrow key leads. All distances are from edge to edge.</summary>
 public static class Neighbours
 {
-    // What lies nearly on the same spot is no way ahead.
-    const float LeastWay = 8;
+    // What lies nearly on the same spot is no way ahead, and what nearly touches a row is not in it.
+    const float LeastWay = 8, LeastOverlap = 4;
 
     public static Scroll? ListOf(SceneObject it) => it.parent?.FindAbove<Scroll>();
 
     /// <summary>They overlap in height, by more than half of the lower one.</summary>
-    public static bool ShareRow(Rect one, Rect other) => one.Intersect(other).Size.Y > Math.Min(one.Size.Y, other.Size.Y) / 2;
+    public static bool ShareRow(Rect one, Rect other) => Overlap(one, other) > Math.Min(one.Size.Y, other.Size.Y) / 2;
 
     /// <summary>
-    /// Left and right stay in the row; up and down go to the nearest row ahead. Null where nothing lies that way.
-    /// The area is where the button is or, if it is used up, was.
+    /// Left and right go to what overlaps in height, if only as part of a list; up and down to the nearest row ahead.
+    /// Null where nothing lies that way. The area is where the button is or, if it is used up, was.
     /// </summary>
     public static SceneObject? Next(SceneObject from, Rect area, Vector2 direction, List<SceneObject> all)
     {
@@ -26,12 +26,15 @@ public static class Neighbours
         // The way out comes last: it has a key of its own.
         var shown = list == null ? area : InView(area, list);
         var others = lists.Where(it => it.Key != list || list == null).SelectMany(Shown).ToLookup(to => to.Button.Find<Control>() is { wayOut: true });
-        return Nearest(shown, direction, others[false]) ?? Nearest(shown, direction, others[true]);
+        return Nearest(shown, direction, others[false])
+            ?? Nearest(shown, direction, others[true].Where(to => direction.X == 0 || ShareRow(to.Area, shown)))
+            ?? others[false].Where(to => direction.X != 0 && IsAhead(to.Area, shown, direction) && ListOf(to.Button) is { } beside && Overlap(beside.sceneObject.WorldRect, shown) > LeastOverlap)
+                .OrderBy(to => Vector2.Distance(to.Area.Centre, shown.Centre)).FirstOrDefault().Button;
     }
 
     static SceneObject? Nearest(Rect area, Vector2 direction, IEnumerable<(SceneObject Button, Rect Area)> all)
     {
-        var ahead = all.Where(to => Vector2.Dot(to.Area.Centre - area.Centre, direction) > LeastWay && ShareRow(to.Area, area) == (direction.X != 0)).ToList();
+        var ahead = all.Where(to => IsAhead(to.Area, area, direction) && (direction.X != 0 ? Overlap(to.Area, area) > LeastOverlap : !ShareRow(to.Area, area))).ToList();
         if (ahead.Count == 0)
             return null;
         if (direction.Y != 0)
@@ -51,6 +54,10 @@ public static class Neighbours
         var inView = all.FindAll(it => list.sceneObject.WorldRect.Contains(it.Area.Centre));
         return inView.Count > 0 ? inView : all.Select(it => (it.Button, InView(it.Area, list)));
     }
+
+    static bool IsAhead(Rect to, Rect from, Vector2 direction) => Vector2.Dot(to.Centre - from.Centre, direction) > LeastWay;
+
+    static float Overlap(Rect one, Rect other) => one.Intersect(other).Size.Y;
 
     static Vector2 Gap(Rect one, Rect other) => Vector2.Max(Vector2.Zero, Vector2.Max(one.Min - other.Max, other.Min - one.Max));
 

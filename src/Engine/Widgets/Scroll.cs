@@ -37,6 +37,15 @@ public sealed class Scroll : Component, IDragHandler
     /// <summary>Glides so many units further.</summary>
     public void Roll(float units) => velocity += (Reach.Y > 0 ? Vector2.UnitY : Vector2.UnitX) * units * (1 - Glide);
 
+    /// <summary>Goes so many views further at once, and returns how many units were left at the end.</summary>
+    public float Leaf(float views)
+    {
+        var (before, units) = (offset.Y, sceneObject.size.Y * views);
+        (offset, velocity) = (offset + new Vector2(0, units), Vector2.Zero);
+        Tell();
+        return units - (offset.Y - before);
+    }
+
     /// <summary>Moves just enough to show something inside the content.</summary>
     public void Reveal(SceneObject inner)
     {
@@ -53,6 +62,11 @@ public sealed class Scroll : Component, IDragHandler
     {
         offset += dragged ? Vector2.Zero : velocity;
         velocity = velocity.Length() < 0.1f ? Vector2.Zero : velocity * (dragged ? 0.7f : Glide);
+        Tell();
+    }
+
+    void Tell()
+    {
         if (offset != told)
             onValueChanged?.Invoke(told = offset);
     }

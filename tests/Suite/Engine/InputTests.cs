@@ -197,7 +197,7 @@ public class InputTests
             game.Press(key);
             stops.Add((World.Input.Focus?.name, game.Find<Scroll>().offset.Y));
         }
-        Assert.Equal([("row10", 700), ("row7", 600), ("row1", 0), ("row4", 100)], stops);
+        Assert.Equal([("row10", 700), ("row7", 400), ("row1", 0), ("row4", 300)], stops);
     }
 
     [Fact]

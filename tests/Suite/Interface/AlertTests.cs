@@ -90,11 +90,14 @@ public sealed class AlertTests : IDisposable
         game.Run(1);
 
         game.Click("enchantprefab");
-        Assert.True(game.Sees("需要道具数量3 当前拥有该道具77"));
+        Assert.True(game.Sees("当前拥有该道具77") && !game.Sees("需要"));
         game.Press(Key.Escape);
         Assert.Equal(1, Revealed);
         game.Press(Key.Escape);
         Assert.False(Alert.sceneObject.active);
+
+        Alert.ShowAitemDesc(ItemConfig.goldid, 3);
+        Assert.True(game.Sees("需要道具数量3 当前拥有该道具77"));
     }
 
     [Fact]

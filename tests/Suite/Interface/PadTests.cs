@@ -1,3 +1,6 @@
+using Halvex.Desktop;
+using Microsoft.Xna.Framework.Input;
+
 namespace Halvex.Tests;
 
 public sealed class PadTests : IDisposable
@@ -22,6 +25,38 @@ public sealed class PadTests : IDisposable
             game.BackToMenu();
         }
         Assert.Empty(unreached);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_far_end_of_the_longest_lists_takes_few_presses(bool pad)
+    {
+        game.BecomeVeteran();
+        game.Click("song_btn");
+        game.Press(Key.Down);
+        Assert.InRange(PressesTo(() => World.Input.Focus!.FindAbove<SongRewardPrefabManager>()?.SongLvText.text == "100"), 1, 2);
+
+        game.BackToMenu();
+        game.EnterByDrawer("dictionary_btn");
+        var pager = game.Shown<Pager>().First();
+        Assert.InRange(pager.Pages, 10, 1000);
+        Assert.InRange(PressesTo(() => pager.Page == pager.Pages - 1), 1, 2);
+
+        int PressesTo(Func<bool> end)
+        {
+            var (presses, sticks) = (0, new Pad());
+            for (; !end() && presses < 10; presses++)
+            {
+                if (pad)
+                    sticks.Update(World.Input, new(Vector2.Zero, Vector2.UnitX, 0, 0, Buttons.None));
+                else
+                    World.Input.PressKey(Key.End);
+                sticks.Update(World.Input, default);
+                game.Frame();
+            }
+            return presses;
+        }
     }
 
     // From the button that the first press chooses, every way that there is.

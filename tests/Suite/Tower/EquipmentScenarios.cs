@@ -105,7 +105,7 @@ public class EquipmentScenarios : TowerTest
         game.Follow("more_btn");
         Assert.False(door.IsLit);
 
-        game.Follow("climbequip_btn", "tipopen_btn", "close_btn", "more_btn");
+        game.Follow("climbequip_btn", "tipopen_btn", "close_btn");
         Assert.True(door.IsLit);
         game.Press(Key.Escape);
         game.OpenFloor();

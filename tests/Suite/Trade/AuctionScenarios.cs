@@ -215,6 +215,8 @@ public sealed class AuctionScenarios : IDisposable
     {
         game.Run(0.35f);
         game.Click(button);
+        if (game.CanClick("buyconfirm_btn"))
+            game.Decide("buyconfirm_btn");
         game.Await(() => game.SeesAlert(answer));
         game.Press(Key.Escape);
     }

@@ -1,7 +1,7 @@
 namespace Halvex;
 
 /// <summary>Leafs through a list. After the last page comes the first again; before the first comes none, unless it loops.</summary>
-public class Pager : Component
+public class Pager : Component, IKeyHandler
 {
     // Bound by name from the document in assets/scenes.
     public Button previous, next;
@@ -17,6 +17,8 @@ public class Pager : Component
     /// <summary>The last page is the end.</summary>
     public bool stops;
 
+    Action turned;
+
     /// <summary>From 0.</summary>
     public int Page { get; set; }
 
@@ -24,14 +26,20 @@ public class Pager : Component
 
     public void Init(Action turned)
     {
+        this.turned = turned;
         previous.onClick = () => TurnTo((Page + Pages - 1) % Pages);
         next.onClick = () => TurnTo((Page + 1) % Pages);
+    }
 
-        void TurnTo(int page)
-        {
-            Page = page;
-            turned();
-        }
+    /// <summary>Where it can't turn any further, the key is free for others.</summary>
+    public bool OnKey(Key key)
+    {
+        var page = key switch { Key.PageUp => Page - 1, Key.PageDown => Page + 1, Key.Home => 0, Key.End => Pages - 1, _ => Page };
+        if (page == Page || page < 0 || page >= Pages)
+            return false;
+        World.Audio.Play("page-turn");
+        TurnTo(page);
+        return true;
     }
 
     /// <summary>The things on the present page. A page beyond a list that has become shorter becomes its last.</summary>
@@ -40,6 +48,12 @@ public class Pager : Component
         UpdatePage(things.Count);
         UpdateSelectPage();
         return [.. things.Skip(Page * countlimit).Take(countlimit)];
+    }
+
+    void TurnTo(int page)
+    {
+        Page = page;
+        turned();
     }
 
     void UpdatePage(int count)

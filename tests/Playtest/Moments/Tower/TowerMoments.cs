@@ -61,7 +61,7 @@ public static class TowerMoments
         game.EnterMenu();
         game.Follow("more_btn", "climbequip_btn");
         game.Picture("unmade");
-        game.Press(Key.Escape);
+        game.BackToMenu();
         game.MusterForTower(level: 20);
         game.Receive("20001x900000 20069x800 20070x900 20071x60 20072x1");
         game.Follow("more_btn", "climbequip_btn", "tipopen_btn", "make_btn");
