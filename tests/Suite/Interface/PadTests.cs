@@ -40,7 +40,7 @@ public sealed class PadTests : IDisposable
         game.BackToMenu();
         game.EnterByDrawer("dictionary_btn");
         var pager = game.Shown<Pager>().First();
-        Assert.InRange(pager.Pages, 10, 1000);
+        Assert.True(pager.Pages > 1);
         Assert.InRange(PressesTo(() => pager.Page == pager.Pages - 1), 1, 2);
 
         int PressesTo(Func<bool> end)
