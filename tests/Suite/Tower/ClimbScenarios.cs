@@ -209,7 +209,7 @@ public class ClimbScenarios : TowerTest
         game.Tower.Progress.SetFloor(53);
         game.Follow(["stage_btn", .. way]);
         game.Run(1);
-        var (unreached, thumb) = (Targets.Reachable().FindAll(it => it.Find<Control>() is { focusable: true }), new Chance(1));
+        var (unreached, thumb) = (Targets.Reachable().FindAll(it => it.Find<Control>() is { focusable: true, wayOut: false }), new Chance(1));
         for (var press = 0; press < 3000 && unreached.Count > 0; press++)
         {
             game.PressOnPad(thumb.OneOf([Key.Up, Key.Down, Key.Left, Key.Right]));

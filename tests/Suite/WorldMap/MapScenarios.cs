@@ -55,7 +55,9 @@ public sealed class MapScenarios : IDisposable
         game.Press(Key.Tab, Key.Enter, Key.Enter);
         game.Run(0.5f);
         World.Input.Focus = game.Shown<CityEnemyPrefabManager>().First().FightButton;
-        game.Press(Key.Enter, Key.Left, Key.Enter);
+        game.Press(Key.Enter, Key.Left);
+        game.Run(0.35f);
+        game.Press(Key.Enter);
         Assert.Equal((PlayerFight, Luoyang, Changan), Map.Reports.All.Select(it => (it.type, it.fromcityid, it.targetcityid)).Single());
     }
 
