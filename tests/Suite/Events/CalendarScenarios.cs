@@ -26,6 +26,7 @@ public sealed class CalendarScenarios : IDisposable
         StartAt(first);
         game.Click("sign_btn");
         game.Click("signin_btn");
+        Assert.Contains("获得", game.Texts);
         game.Press(Key.Escape);
         game.Manager.Menu.signManager.AutoSign();
         var saved = game.Saved.GetString("playerSignInfo");

@@ -15,21 +15,20 @@ public sealed class TaskScenarios : IDisposable
     public void Dispose() => game.Dispose();
 
     [Theory]
-    [InlineData(TaskType.KillEnemy, 6500, 1401, 3, 15)]
-    [InlineData(TaskType.PlayCount, 5000, 1408, 20, 600)]   // it ends
-    public void Claim_all_pays_tier_after_tier_and_a_restart_finds_nothing(TaskType kind, int value, int task, int tiers, int diamonds)
+    [InlineData(TaskType.KillEnemy, 6500, 1401, 3, 15, 35)]
+    [InlineData(TaskType.PlayCount, 5000, 1408, 20, 600, 120)]      // it ends
+    public void Claim_all_pays_every_tab_tier_after_tier_and_a_restart_finds_nothing(TaskType kind, int value, int task, int tiers, int diamonds, int points)
     {
         var before = game.Manager.Role.diamond;
         Tasks.AddTaskValue(kind, value);
-        game.Click("task_btn");
-        game.Click("lv_btn");
+        game.Click("task_btn");     // which opens on the daily ones
         game.Press(Key.Enter);
 
         game.StartAgain();
 
         Assert.Equal((tiers, diamonds), (Tasks.GetPlayerTaskInfo(task).tasklevel, game.Manager.Role.diamond - before));
-        Assert.Equal(5 * tiers, game.Manager.Menu.songManager.Pass.playerBattlePassReward.allpoint);
-        Assert.False(Tasks.Book.AnyFinished(TaskGroup.PlayerLevel, 0));
+        Assert.Equal(points, game.Manager.Menu.songManager.Pass.playerBattlePassReward.allpoint);
+        Assert.False(DotIsLit);
     }
 
     [Fact]

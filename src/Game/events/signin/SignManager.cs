@@ -65,12 +65,15 @@ public class SignManager : ManagerBase
 
     void SignIn()
     {
-        foreach (var reward in Calendar.Sign(Today, IsVip))
+        var rewards = Calendar.Sign(Today, IsVip);
+        foreach (var reward in rewards)
             Game.Menu.AddAitem(reward.itemid, reward.itemcount);
         UpdateUI();
         listselect.All.LastOrDefault(cell => cell.Select.active)?.Select.Pop();
-        World.Audio.Play("reward");
-        Game.alertManager.ShowAlertType(RtAlertInfo.SignSucess);
+        if (rewards.Count > 0)
+            Game.alertManager.ShowAitemListDesc(rewards);
+        else
+            Game.alertManager.ShowAlertType(RtAlertInfo.SignSucess);
     }
 
     void UpdateUI()

@@ -14,6 +14,8 @@ public class HalvexTaskManager : ManagerBase
 
     const int Guide = 14;
 
+    static readonly TaskGroup[] Groups = Enum.GetValues<TaskGroup>();
+
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;
     public Tabs tabs;
@@ -34,8 +36,7 @@ public class HalvexTaskManager : ManagerBase
     {
         Book.Load(Util.GetTimeToday());
         Game.Holdings.Reported += Count;
-        foreach (var group in Enum.GetValues<TaskGroup>())
-            FinishTip.Ask(() => AnyFinished(group));
+        FinishTip.Ask(() => Groups.Any(AnyFinished));
     }
 
     public void AddTaskValue(TaskType tasktype, int value) => Book.Report(tasktype, value);
@@ -57,9 +58,10 @@ public class HalvexTaskManager : ManagerBase
         Pay([row]);
     }
 
+    /// <summary>From all tabs at once.</summary>
     public void AutoGetActivityReward()
     {
-        if (Book.ClaimAll(taskGroup, Game.Role.viplevel) is [_, ..] claimed)
+        if (Groups.SelectMany(group => Book.ClaimAll(group, Game.Role.viplevel)).ToList() is [_, ..] claimed)
             Pay(claimed);
         else
             Game.alertManager.ShowAlertType(RtAlertInfo.NoTaskDone);
@@ -70,7 +72,7 @@ public class HalvexTaskManager : ManagerBase
         btns.OnClick(OnButtonClick);
         tabs.Init(ShowTab);
         list.Init(OnRewardClick);
-        claimAllTip.Ask(() => AnyFinished(taskGroup));
+        claimAllTip.Ask(() => Groups.Any(AnyFinished));
         foreach (var (index, dot) in FinishTips.Index())
             dot?.Ask(() => AnyFinished(TaskGroup.Daily + index));
     }
