@@ -18,6 +18,7 @@ public class HalvexOptionManager : ManageBase
     public SceneObject[] btns;
     public SceneObject[] _opens;    // the side panel is closed, is open; the same for the kill points
     public SceneObject OptionMovePlane, shop, _tip, affordable, autoOn;
+    public Button restAll;
     public Text timebtntext, autobtntext, fightbtntext, headbtntext, saclebtntext, wholetext, atktext, deftext;
     public Figure pointtext;
     public Figure[] prices;         // of recovery, attack and defence
@@ -34,6 +35,7 @@ public class HalvexOptionManager : ManageBase
     {
         btns[ScaleButton].active = btns[WholeButton].active = View.Battle.Mode is StageFight;
         btns[EndlessButton].active = View.Battle.Mode.PointsForKill > 0;
+        restAll.sceneObject.active = !View.Battle.Mode.IsAlwaysAutomatic;
         CloseDrawers();
     }
 
@@ -75,6 +77,13 @@ public class HalvexOptionManager : ManageBase
         home = OptionMovePlane.position.X;
     }
 
+    // In the turn of the others, and while somebody acts, there is nobody to rest.
+    protected override void OnFrame()
+    {
+        restAll.interactable = View is { IsOpen: true, Battle.Loop.WaitsForPlayer: true };
+        restAll.sceneObject.alpha = restAll.interactable ? 1 : 0.5f;
+    }
+
     static string Word(string[] words, bool on) => words[on ? 1 : 0];
 
     void OnButtonClick(SceneObject widget)
@@ -91,6 +100,7 @@ public class HalvexOptionManager : ManageBase
             case "Head": head = !head; break;
             case "Scale": scale = !scale; View.UpdateMapScale(); break;
             case "Whole": View.SeeAll(!View.camera.SeesAll); break;
+            case "RestAll": View.gameselect.CloseSelect(); View.Battle.Control.PlayerRest(); break;
             case "Option": Open(option: !_open, endless: false); break;
             case "EndlessOption": Open(option: false, endless: !_endlessopen); break;
             case "Recover": Bought(Points.BuyRecovery(), "heal"); break;

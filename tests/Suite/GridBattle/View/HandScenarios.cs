@@ -120,6 +120,17 @@ public sealed class HandScenarios : IDisposable
     }
 
     [Fact]
+    public void One_press_beside_the_field_lets_all_rest_and_only_in_the_own_turn()
+    {
+        var (hero, _) = game.FaceToFace();
+        game.Click("RestAll");
+        Assert.False(Battle.Control.CanCommand(hero) || View.halvexOptionManager.restAll.interactable);
+        game.AwaitTurn();
+        game.Frame();
+        Assert.True(Battle.Control.CanCommand(hero) && View.halvexOptionManager.restAll.interactable);
+    }
+
+    [Fact]
     public void Enter_after_a_click_on_a_hero_strikes_wherever_the_menu_stood_last()
     {
         var (hero, _) = game.FaceToFace();
