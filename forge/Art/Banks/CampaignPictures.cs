@@ -18,7 +18,9 @@ static class CampaignPictures
         Frames.Unknown(kit.Letters),
         Card(kit, "mode_story", 616, 330, Story), Card(kit, "mode_tower", Wide, 444, Tower),
         Card(kit, "mode_world", Wide, High, s => World(kit, s)), Card(kit, "mode_abyss", Wide, High, Abyss),
-        Card(kit, "mode_boats", Wide, High, s => Race(kit, s)), Card(kit, "mode_auction", Wide, High, Auction),
+        Card(kit, "mode_boats", Wide, High, Race), Card(kit, "mode_auction", Wide, High, Auction),
+        .. Frames.Idle("lubu", (c, pose) => Mounts.Rider(c, kit.Hero(111), Cinnabar.Dark(.1f), pose)).Select(frame => frame with { Density = 3 }),
+        .. Enumerable.Range(0, 4).Select(i => new Sprite($"abyss_fire_{i + 1}", Wide, High, c => AbyssFire(c, i / 4f)) { Density = 1.5f }),
         .. Enumerable.Range(1, 4).Select(group => Card(kit, $"faction_{group}", Wide, 470, s => Lord(s, group))),
         new("spoils", 260, 220, c => Spoils(new(kit, c))), new("rout", 560, 340, c => Rout(new(kit, c))) { Density = 1.5f },
         .. Enumerable.Range(1, 4).SelectMany(group =>
@@ -48,21 +50,17 @@ static class CampaignPictures
         for (var i = 0; i < 14; i++) Landscape.Tuft(s.Canvas, i * 173 % 610, top + 18 + i * 9, .5f + i / 24f, land);
     }
 
-    /// <summary>The three brothers against Lü Bu.</summary>
+    // Who stands on the cards, and what drifts, burns or rows there, is the game's to move.
+
+    /// <summary>Where the three brothers meet Lü Bu.</summary>
     static void Story(Stage s)
     {
         Landscape.Sky(s.Canvas, 616, 330, Hex(0xd9a070), Hex(0xf6e0b0), Hex(0xf6e0b0));
         Landscape.Sun(s.Canvas, 330, 112, 74, Flame);
-        Landscape.Clouds(s.Canvas, 150, 62, .6f, PaperLight);
         Landscape.Peaks(s.Canvas, 250, Hex(0x8a9c8c), 5, (40, 90, 200), (580, 90, 190));
         Floor(s, 200, Hex(0xc9b070));
         s.Prop("gate", 334, 214, 1.15f, 4);
         s.Prop("banner", 596, 232, 1.3f, 4);
-        s.Person(3, 66, 132, true, y: 246);
-        s.Person(5, 150, 152, true, lean: -6, y: 262);
-        s.Person(4, 250, 168, true, lean: -8, y: 274);
-        s.Canvas.Translate(0, -16);
-        s.Rider(111, 490, 178, Cinnabar.Dark(.1f), .3f);
     }
 
     static void Tower(Stage s)
@@ -73,9 +71,6 @@ static class CampaignPictures
         Floor(s, 350, Hex(0xb4a868));
         Strokes.Bolt(new Brush(s.Canvas), new(272, 10), new(222, 150), 7, White, 3);
         s.Prop("pagoda", 160, 372, 2.55f, 5);
-        Landscape.Clouds(s.Canvas, 50, 170, .6f, PaperLight);
-        Landscape.Clouds(s.Canvas, 268, 262, .6f, PaperLight);
-        s.Person(69, 62, 112, true, y: 384);
     }
 
     static void World(Kit kit, Stage s)
@@ -96,21 +91,28 @@ static class CampaignPictures
         Landscape.Sky(s.Canvas, Wide, High, Hex(0x241c38), Plum, Cinnabar);
         Landscape.Sun(s.Canvas, 151, 92, 70, Flame);
         Landscape.Peaks(s.Canvas, 270, Hex(0x2c2440), 2, (14, 60, 230), (292, 60, 220));
-        var b = new Brush(s.Canvas);
-        foreach (var x in new[] { 60, 244 }) Strokes.Flame(b, x, 176, 84, x % 7 - 3, Violet, Rose);
         s.Person(71, 156, 226, y: 246);
-        foreach (var x in new[] { 20, 84, 150, 220, 286 }) Strokes.Flame(b, x, 214, 60, x % 9 - 4, Violet, Rose);
     }
 
-    static void Race(Kit kit, Stage s)
+    /// <summary>The flames of the abyss, cut off where its card has the frame.</summary>
+    static void AbyssFire(SKCanvas canvas, float beat)
+    {
+        var b = new Brush(canvas);
+        using var inside = Shapes.Plaque(Shapes.Box(Wide, High, 12), 12);
+        canvas.ClipPath(inside, antialias: true);
+        foreach (var (x, y, size) in new[] { (56, 176, 84), (252, 176, 84), (20, 214, 60), (84, 214, 60), (150, 214, 60), (220, 214, 60), (286, 214, 60) })
+        {
+            var (sin, cos) = MathF.SinCos(MathF.Tau * (beat + x / 90f));
+            Strokes.Flame(b, x, y, size * (1 + .08f * cos), 6 * sin, Violet, Rose);
+        }
+    }
+
+    static void Race(Stage s)
     {
         Landscape.Sky(s.Canvas, Wide, High, Hex(0x8fbcc8), Hex(0xeee8c8), Hex(0xeee8c8));
         Landscape.Sun(s.Canvas, 60, 46, 22, Flame);
         Landscape.Peaks(s.Canvas, 130, Hex(0x6f9c90), 4, (150, 44, 80), (280, 56, 110));
         Landscape.Water(s.Canvas, Wide, 96, High, Hex(0x3f807f), 3);
-        s.Canvas.Translate(26, 26);
-        s.Canvas.Scale(.8f);
-        Boats.Draw(s.Canvas, 4, [.. kit.Troops.Select(troop => troop.Look).Where(look => look.Weapon != "flag").Take(6)], .2f);
     }
 
     static void Auction(Stage s)

@@ -16,12 +16,12 @@ sealed class Stage(Kit kit, SKCanvas canvas)
 
     public SKCanvas Canvas => canvas;
 
-    public void Set(SKColor sky, SKColor land, int seed, bool night = false)
+    public void Set(SKColor sky, SKColor land, int seed, bool night = false, bool clouds = true)
     {
         Landscape.Sky(canvas, Width, Height, sky, sky.Light(.55f), land.Light(.4f));
         Landscape.Sun(canvas, 90 + seed * 37 % 320, 66, 26, night ? GoldLight : Flame);
         var haze = sky.Mix(Teal, .3f);
-        if (!night) Landscape.Clouds(canvas, 130 + seed * 37 % 320, 88, .5f, PaperLight);
+        if (clouds && !night) Landscape.Clouds(canvas, 130 + seed * 37 % 320, 88, .5f, PaperLight);
         Landscape.Peaks(canvas, 236, haze.Light(.15f), seed, (170 + seed * 23 % 60, 56, 110), (310, 50, 90));
         Landscape.Peaks(canvas, 246, haze.Dark(.08f), seed + 1, (30, 76, 190), (456, 70, 160));
         canvas.DrawRect(0, 196, Width, Height - 196, Paints.Down(196, Height, land.Dark(.06f), land));

@@ -1,5 +1,7 @@
 using Halvex.Forge.Art.Atlas;
 using Halvex.Forge.Art.Drawing;
+using Halvex.Forge.Art.Effects;
+using Halvex.Forge.Art.Figures;
 using Halvex.Forge.Art.Interface;
 using static Halvex.Forge.Art.Drawing.Palette;
 
@@ -16,6 +18,9 @@ static class TradePictures
         Banner(kit, "recruit_hall", 560, 290, Hall),
         Banner(kit, "recruit_furnace", 560, 290, Furnace),
         Banner(kit, "recruit_wishes", 560, 290, WishingTrees),
+        .. Frames.Idle("smith", (c, pose) => Figure.Draw(c, kit.Hero(31) with { Weapon = "hammers" }, pose)).Select(frame => frame with { Density = 2.5f }),
+        .. Enumerable.Range(0, 6).Select(i => new Sprite($"smoke_{i + 1}", 80, 130, c => Smoke(new(c), i / 6f))),
+        .. Enumerable.Range(0, 4).Select(i => new Sprite($"fire_{i + 1}", 80, 84, c => Fire(new(c), i / 4f))),
         Banner(kit, "market", 440, 140, s => Market(s, kit)),
         Banner(kit, "auction", 560, 330, s => Auction(s, kit)),
         new("recruit_back", 200, 328, c =>
@@ -40,27 +45,42 @@ static class TradePictures
     })
     { Density = 1.5f };
 
+    // The heroes who wait in the hall, the smith and his fire are the game's to move.
+
     static void Hall(Stage s)
     {
-        s.Set(Day, Street, 8);
+        s.Set(Day, Street, 8, clouds: false);
         s.Prop("palace", 240, 214, 1.35f, 3);
         s.Prop("plum", 452, 226, 1.1f);
-        s.Person(22, 62, 128, true, y: 256);
-        s.Person(111, 418, 134, y: 256);
-        s.Person(145, 150, 120, true, y: 250);
-        s.Person(46, 330, 122, y: 250);
-        s.Person(138, 240, 130, y: 254);
     }
 
     static void Furnace(Stage s)
     {
-        s.Set(Dusk, Hex(0x9c8468), 8);
+        s.Set(Dusk, Hex(0x9c8468), 8, clouds: false);
         s.Prop("house", 84, 214, 1.3f, 2);
         s.Thing("furnace", 246, 244, 140);
         s.Thing("weapon-rack", 420, 244, 110);
         s.Thing("anvil", 70, 254, 62);
-        s.Person(31, 140, 124, false, "hammers", y: 254);
         s.Thing("refined-iron", 338, 250, 52);
+    }
+
+    /// <summary>Puffs that rise one behind the other, grow and fade.</summary>
+    static void Smoke(Brush b, float beat)
+    {
+        for (var puff = 2; puff >= 0; puff--)
+        {
+            var share = (puff + beat) / 3;
+            Strokes.Puff(b, 36 + 10 * MathF.Sin(4 * share), 116 - 92 * share, 9 + 13 * share, PaperDark.Mix(Slate, .3f), .75f * (1 - share));
+        }
+    }
+
+    static void Fire(Brush b, float beat)
+    {
+        foreach (var (x, size) in new[] { (24, 42), (56, 46), (40, 62) })
+        {
+            var (sin, cos) = MathF.SinCos(MathF.Tau * (beat + x / 50f));
+            Strokes.Flame(b, x, 70, size * (1 + .08f * cos), 6 * sin, Flame, GoldLight);
+        }
     }
 
     static void WishingTrees(Stage s)

@@ -6,7 +6,7 @@ public class RecruitPlaneManager : Component
     const int WishRow = 4, DrawsToGuarantee = 40;
 
     // Bound by name from the document in assets/scenes.
-    public Image picture;
+    public SceneObject[] places;    // hall, furnace, wishing trees
     public Text Title, RemainTitle;
     public SceneObject TipBtn, counter;
     public RecruitPrefabManager[] Prefabs;
@@ -35,7 +35,7 @@ public class RecruitPlaneManager : Component
         var drawn = isWish || isFurnace ? Game.Role.lotteryEquip : Game.Role.lotteryHero;
         Recruitid = row.id;
         (Title.text, RemainTitle.text) = (row.title, string.Format(row.remaintitle, DrawsToGuarantee - drawn));
-        picture.sprite = SpriteBank.At(isWish ? "Trade/recruit_wishes" : isFurnace ? "Trade/recruit_furnace" : "Trade/recruit_hall");
+        places.ShowOnly(isWish ? 2 : isFurnace ? 1 : 0);
 
         counter.active = !isWish;
         Prefabs[0].UpdateUIInfo(row.count1, row.lotterypoolid1, row.quality1, row.title1, row.money1, row.id);

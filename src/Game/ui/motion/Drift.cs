@@ -1,6 +1,6 @@
 namespace Halvex;
 
-/// <summary>Scenery that moves by itself. What drifts out on one side of the screen comes in again on the other.</summary>
+/// <summary>Scenery that moves by itself. What drifts out on one side of its parent comes in again on the other.</summary>
 public class Drift : Component
 {
     /// <summary>Units a second to the right.</summary>
@@ -11,8 +11,15 @@ public class Drift : Component
 
     protected override void OnFrame()
     {
-        var round = World.Canvas.Size.X + sceneObject.size.X * Math.Abs(sceneObject.scale.X);
-        sceneObject.position.X = MathF.IEEERemainder(sceneObject.position.X + speed * Clock.FrameLength, round);
+        if (speed != 0)
+            Carry(sceneObject, speed * Clock.FrameLength);
         sceneObject.rotation = (sceneObject.rotation + spin * Clock.FrameLength) % 360;
+    }
+
+    /// <summary>Moves it to the right, and round to the left again.</summary>
+    public static void Carry(SceneObject it, float way)
+    {
+        var round = it.parent!.size.X + it.size.X * Math.Abs(it.scale.X);
+        it.position.X = MathF.IEEERemainder(it.position.X + way, round);
     }
 }

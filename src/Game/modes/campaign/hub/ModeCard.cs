@@ -4,7 +4,7 @@ namespace Halvex;
 public class ModeCard : Component
 {
     // Bound by name from the document in assets/scenes.
-    public SceneObject Lock;
+    public SceneObject Lock, scenery;
     public Text Gate;
     public RedDot dot;
 
@@ -12,6 +12,8 @@ public class ModeCard : Component
     public void Show(int level)
     {
         (Lock.active, Gate.text) = (HalvexManager.instance.Role.level < level, $"{level}级开启");
-        sceneObject.Get<Image>().color = Lock.active ? Palette.Get("ash") : Color.White;
+        var shade = Lock.active ? Palette.Get("ash") : Color.White;
+        foreach (var picture in scenery.Tree().Prepend(sceneObject).Select(piece => piece.Find<Image>()))
+            picture?.color = shade;
     }
 }
