@@ -16,7 +16,7 @@ static class Shopping
                 return;
             game.Click("shop_btn");
             game.Run(0.4f);
-            game.Click(game.Shop.SelectContent.Leaves[(int)ledger.Offer(id).Tab - 1].sceneObject);
+            game.TurnTo(game.Shop.SelectContent.Leaves[(int)ledger.Offer(id).Tab - 1].sceneObject.name);
             for (var bought = 0; bought < MostAtOnce && IsDue(); bought++)
             {
                 game.Buy(id);

@@ -70,7 +70,7 @@ public sealed class Spending : ICareerStep
     {
         if (game.Manager.Role.viplevel != 0 || !game.Shop.Honours.Price.IsAffordable)
             return;
-        game.Click("giftcard_btn");
+        game.TurnTo("giftcard_btn");
         game.Click("provecard_btn");
         game.Decide("buyconfirm_btn");
     }

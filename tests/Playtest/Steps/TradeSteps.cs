@@ -10,7 +10,16 @@ public static class TradeSteps
         public void OpenShop(string tab)
         {
             game.Click("shop_btn");
-            game.Click(tab);
+            game.TurnTo(tab);
+        }
+
+        /// <summary>To one of the shop's tabs, by the sign that it lies under.</summary>
+        public void TurnTo(string tab)
+        {
+            var leaf = game.Shop.SelectContent.Leaves.Single(leaf => leaf.sceneObject.name == tab);
+            if (!leaf.sceneObject.visible)
+                game.Click(game.Shop.aisles.Single(aisle => aisle.Holds(leaf)).sign);
+            game.Click(leaf.sceneObject);
         }
 
         /// <summary>From the offer's card through the confirmation.</summary>

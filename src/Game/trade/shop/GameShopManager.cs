@@ -14,6 +14,7 @@ public partial class GameShopManager : ManagerBase
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;
     public Tabs SelectContent;      // in the order of ShopGiftType
+    public ShopAisle[] aisles;
     public Text GiftTitleText;
     public Purse[] tokens;          // for what a tab takes besides money
     public ShopShelves shelves;
@@ -62,8 +63,20 @@ public partial class GameShopManager : ManagerBase
     {
         btns.OnClick(OnButtonClick);
         SelectContent.Init(UpdateShopPlane);
-        foreach (var (index, dot) in SelectContent.Dots.Index())
-            dot!.Ask(() => Ledger.GivesAway((ShopGiftType)index + 1));
+        foreach (var aisle in aisles)
+        {
+            aisle.sign.OnClick(_ =>
+            {
+                SelectContent.Index = Array.FindIndex(SelectContent.Leaves, aisle.Holds);
+                UpdateShopPlane();
+            });
+        }
+        foreach (var (index, leaf) in SelectContent.Leaves.Index())
+        {
+            bool GivesAway() => Ledger.GivesAway((ShopGiftType)index + 1);
+            leaf.dot!.Ask(GivesAway);
+            Array.Find(aisles, aisle => aisle.Holds(leaf))!.dot.Ask(GivesAway);
+        }
         noticeTip.Ask(() => PaysForNotices);
     }
 
@@ -172,6 +185,8 @@ public partial class GameShopManager : ManagerBase
 
     void UpdateShopPlane()
     {
+        foreach (var aisle in aisles)
+            aisle.leaves.active = aisle.Holds(SelectContent.Leaves[SelectContent.Index]);
         GiftTitleText.text = gifttitles[(int)shopGiftType];
         UpdateShopListInfo();
         UpdateSelectItem(reset: true);

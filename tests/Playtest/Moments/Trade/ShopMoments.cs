@@ -12,11 +12,11 @@ public static class ShopMoments
         game.Picture("gifts");
         foreach (var tab in new[] { "giftlimit_btn", "giftdaily_btn", "gold_btn", "skin_btn", "soulhero_btn" })
         {
-            game.Click(tab);
+            game.TurnTo(tab);
             game.Picture(tab[..^4]);
         }
 
-        game.Click("giftlimit_btn");
+        game.TurnTo("giftlimit_btn");
         game.Click("gift_1");
         game.Picture("detail");
         game.Click("giftbuy_btn");
@@ -33,7 +33,7 @@ public static class ShopMoments
         game.Click("shop_btn");
         foreach (var tab in game.Shop.SelectContent.Leaves)
         {
-            game.Click(tab.sceneObject);
+            game.TurnTo(tab.sceneObject.name);
             game.Check(!Flaws.OnScreen().Any() && !game.Shop.TipPlane.active, $"{tab.sceneObject.name} has goods, and no flaws");
         }
 
