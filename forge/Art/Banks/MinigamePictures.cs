@@ -10,7 +10,7 @@ namespace Halvex.Forge.Art.Banks;
 /// <summary>The storm with its wheel, and the river with what happens on it.</summary>
 static class MinigamePictures
 {
-    const int Width = Scenes.Width, WheelRadius = 290, FieldRadius = 262, HubRadius = 84;
+    const int Width = Scenes.Width, BuoysWidth = 748, WheelRadius = 290, FieldRadius = 262, HubRadius = 84;
 
     // With the clock from the top. The bits of a trigram are its lines from the hub outward; 1 is unbroken.
     static readonly (string Name, int Lines)[] Trigrams =
@@ -24,7 +24,10 @@ static class MinigamePictures
         new("wheel", 2 * WheelRadius, 2 * WheelRadius, c => Wheel(c, kit)) { Density = 1.5f },
         new("wedge", 212, 270, c => Wedge(c, b => Armed(b, kit))),
         new("wedge_rim", 212, 270, c => Wedge(c, b => b.Cord(Field, 5, Flame))),
-        new("river", Width, 720, c => Stream(new(kit, c))) { Density = 1.25f },
+        new("river", Width, 720, Stream) { Density = 1.25f },
+        new("buoys", BuoysWidth, 12, c => Buoys(new(c))),
+        new("finish", 20, 480, c => FinishLine(new(c))),
+        .. Enumerable.Range(0, 4).Select(frame => new Sprite($"bow_{frame + 1}", 64, 48, c => BowWave(new(c), frame / 4f))),
         .. Enumerable.Range(0, 4).Select(frame => new Sprite($"pirate_{frame + 1}", 144, 120, c => Pirate(c, kit, frame / 4f))),
         new("shield", 190, 130, c => Shield(c, kit)),
         new("swimmer", 220, 130, c => Swimmer(c, kit)),
@@ -112,35 +115,40 @@ static class MinigamePictures
         b.At(-52, -240, () => kit.Icon(b.Canvas, "bolt", 104));
     }
 
-    static void Stream(Stage s)
+    /// <summary>What stays where it is while the boats get on; banks, lilies and buoys pass by.</summary>
+    static void Stream(SKCanvas canvas)
     {
         const int shore = 240, bottom = 720;
-        var (canvas, b) = (s.Canvas, new Brush(s.Canvas));
+        var water = Teal.Mix(Sky, .45f);
         Landscape.Sky(canvas, Width, bottom, Sky, PaperLight, PaperLight, PaperLight);
         Landscape.Sun(canvas, 560, 140, 30, Flame);
         Landscape.Peaks(canvas, shore + 20, Celadon.Mix(Teal, .35f), 4, (60, 60, 160), (250, 50, 110), (430, 54, 120), (620, 60, 150));
         canvas.DrawRect(0, shore, Width, bottom - shore, Paints.Fill(Celadon));
-        Landscape.Water(canvas, Width, shore, bottom, Teal.Mix(Sky, .45f), 3);
-        b.Shape($"M-10 {shore - 14} Q160 {shore - 26} 320 {shore - 14} T650 {shore - 16} V{shore + 6} Q480 {shore + 14} 320 {shore + 4} " +
-            $"T-10 {shore + 8} Z", Leaf, 3, 4);
-        s.Prop("plum", 30, shore - 4, .7f);
-        s.Thing("war-drum", 96, shore, 44);
-        s.Prop("pagoda", 604, shore - 4, .6f);
+        canvas.DrawRect(0, shore, Width, bottom - shore, Paints.Down(shore, bottom, water.Light(.7f).Fade(.5f), water.Light(.25f), water));
+        new Brush(canvas).Shape($"M-10 {shore - 18} H650 V{shore + 6} H-10 Z", Leaf, 3, 4);
+    }
 
-        void Put(Action<SKCanvas> plant, float x, float y, float scale) => b.At(x, y, () => plant(canvas), scale: scale);
-        foreach (var (x, y) in new[] { (190, 226), (232, 222), (372, 224), (410, 220), (530, 222) })
-            Put(c => Undergrowth.Reeds(c, Land.All[0]), x, y, .62f);
-        foreach (var (x, y, scale) in new[] { (14, 300, .9f), (480, 272, .8f), (350, 398, .9f), (60, 504, 1f), (520, 496, .8f), (250, 610, 1f), (440, 650, .9f) })
-            Put(Leftovers.Lotus, x, y, scale);
+    /// <summary>The line between two lanes, with a buoy every 44 units, white and gold in turn.</summary>
+    static void Buoys(Brush b)
+    {
+        for (var buoy = 0; buoy < BuoysWidth / 44; buoy++)
+            b.Dot(22 + 44 * buoy, 6, 3.8f, buoy % 2 == 0 ? PaperLight : Gold, 1.6f);
+    }
 
-        for (var lane = 1; lane < 4; lane++)
-        {
-            for (var x = 12; x < Width; x += 44)
-                b.Dot(x, shore + 16 + 110 * lane, 3.6f, x / 44 % 2 == 0 ? PaperLight : Gold, 1.6f);
-        }
-        b.Line($"M156 {shore + 12} V{bottom}", 3, White.Fade(.5f));
-        for (var y = shore + 20; y < bottom; y += 20)
-            b.Dot(606, y, 6, y / 20 % 2 == 0 ? Cinnabar : PaperLight, 2.2f);
+    static void FinishLine(Brush b)
+    {
+        for (var y = 10; y < 470; y += 20)
+            b.Dot(10, y, 7, y / 20 % 2 == 0 ? Cinnabar : PaperLight, 2.2f);
+    }
+
+    /// <summary>The water that a boat throws up before it, on its way to the right.</summary>
+    static void BowWave(Brush b, float beat)
+    {
+        var rise = 3 * MathF.Sin(beat * MathF.Tau);
+        b.Shape($"M2 40 C16 38 26 30 {30 + rise} {14 - rise} C{40 + rise} 22 40 34 30 41 Z", Sky.Light(.5f), 2.4f, 0);
+        b.Shape($"M10 42 C24 40 38 36 {46 + rise} {25 - rise} C{54 + rise} 32 50 40 40 43 Z", White, 2.4f, 0);
+        b.Dot(38 + 12 * beat, 14 - 8 * MathF.Sin(beat * MathF.PI), 2.8f, White);
+        b.Dot(50 + 8 * beat, 24 - 6 * MathF.Sin(beat * MathF.PI), 2.2f, White);
     }
 
     static void Pirate(SKCanvas canvas, Kit kit, float beat)

@@ -17,6 +17,7 @@ public partial class LongBoatManager
     public LongBoatRankRow[] RankPlaneDescs, arrivals;
     public ListNotice notice;
     public Countdown countdown;
+    public River river;
 
     // The boat in front comes first.
     List<LongBoatInfo> longBoatInfos = [];
@@ -75,13 +76,22 @@ public partial class LongBoatManager
 
     void UpdateBoats()
     {
+        var lead = longBoatInfos.Count > 0 ? longBoatInfos[0].distance : 0;
+        river.Flow(lead, LongBoatPrefabManager.GlideSeconds);
         foreach (var rider in Riders)
         {
             var boat = longBoatInfos.Find(boat => boat.group == rider.playerGroup);
-            if (boat.group != 0)
-                rider.UpdateUI(boat, isOwn: boat.group == Rower.OwnBoat);
-            else
+            if (boat.group == 0)
+            {
                 rider.sceneObject.active = false;
+                continue;
+            }
+
+            rider.UpdateUI(boat, isOwn: boat.group == Rower.OwnBoat);
+            if (longBoatStatue is LongBoatStatue.Move or LongBoatStatue.Finish)
+                rider.ShowStanding(longBoatInfos.IndexOf(boat) + 1, lead - boat.distance, rows: boat is { enemyhp: < 1, distance: < dismax });
+            else
+                rider.HideStanding();
         }
     }
 
@@ -147,7 +157,10 @@ public partial class LongBoatManager
 
     void Drum()
     {
-        if (longBoatStatue == LongBoatStatue.Move)
-            World.Audio.Play("boat-drum");
+        if (longBoatStatue != LongBoatStatue.Move)
+            return;
+        World.Audio.Play("boat-drum");
+        foreach (var rider in Riders)
+            rider.Stroke();
     }
 }

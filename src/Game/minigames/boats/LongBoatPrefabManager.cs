@@ -8,14 +8,14 @@ public class LongBoatPrefabManager : ManagerBase
     const int EmptySkin = 90223, LargestSkinStep = 10;
     const float TrackUnits = 476, ItemSeconds = 10, IdleSeconds = 0.25f, WhipSeconds = 0.125f;
 
-    // A little more than the time between two lists, so that the boat never stands while it waits for one.
-    const float GlideSeconds = 1.2f;
+    /// <summary>A little more than the time between two lists, so that nothing stands while it waits for one.</summary>
+    public const float GlideSeconds = 1.2f;
 
     // Bound by name from the document in assets/scenes.
-    public SceneObject RiderPlayer, Enemy, Shield, ownMark, viewMark, figures, blow;
+    public SceneObject RiderPlayer, Enemy, Shield, ownMark, viewMark, figures, blow, bowWave;
     public Flipbook hull, Whip;
     public Image FlagBG;
-    public Text FlageName, figuresText, blowText;
+    public Text FlageName, figuresText, blowText, place, gap;
     public Bar EnemyHp;
 
     public int playerGroup;
@@ -43,6 +43,22 @@ public class LongBoatPrefabManager : ManagerBase
         UpdateEnemy(Math.Max(0, boat.enemyhp), boat.enemyhpmax);
         ownMark.active = isOwn;
         figuresText.text = $"{boat.playercount}人  {LongBoatRankRow.SpeedOf(boat)}  助威{boat.quickcount * 10}%";
+    }
+
+    /// <summary>Its place in the race, and the metres to the boat in front.</summary>
+    public void ShowStanding(int standing, int behind, bool rows)
+    {
+        (place.text, gap.text) = ($"{standing}", behind > 0 ? $"差{behind}米" : "");
+        bowWave.active = rows;
+    }
+
+    public void HideStanding() => (place.text, gap.text, bowWave.active) = ("", "", false);
+
+    /// <summary>The oars go in with the drum.</summary>
+    public void Stroke()
+    {
+        if (bowWave.active)
+            hull.Play(hull.frames, hull.period);
     }
 
     public void ShowBoarding(bool boarding, bool viewed) => (figures.active, viewMark.active) = (boarding, boarding && viewed);

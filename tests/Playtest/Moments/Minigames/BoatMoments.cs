@@ -23,6 +23,7 @@ public static class BoatMoments
         game.Press(Key.Escape);
 
         game.RowTo(50);
+        game.Film("rowing", seconds: 2);
         game.Click("item_2");
         game.Click("item_4");
         game.Click("item_3");
