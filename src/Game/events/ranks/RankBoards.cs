@@ -6,11 +6,13 @@ namespace Halvex;
 public abstract class RankBoards(params RankType[] boards) : ManagerBase
 {
     // Bound by name from the document in assets/scenes.
-    public SceneObject close, localNote, vacancies;
+    public SceneObject close, vacancies;
     public Tabs tabs;
     public Pager pager;
     public RankPrefab[] listselectprefab;
     public ListNotice notice;
+    public OwnBest own;
+    public Champion champion;
 
     // Why a board has no rows, when it has none.
     protected ListState fetch;
@@ -33,7 +35,7 @@ public abstract class RankBoards(params RankType[] boards) : ManagerBase
     public override void Show()
     {
         base.Show();
-        (tabs.Index, localNote.active) = (0, Game.web.Servers.AreLocal);
+        tabs.Index = 0;
     }
 
     public List<RankInfo> GetRankList(RankType type) => [.. listrank.Where(entry => entry.ranktype == type)];
@@ -67,11 +69,16 @@ public abstract class RankBoards(params RankType[] boards) : ManagerBase
 
     protected abstract void ShowEntry(RankPrefab row, RankInfo entry);
 
+    protected abstract RankFeat FeatOf(RankInfo entry);
+
     protected void UpdateSelectItem()
     {
         var listselectrank = GetRankList(rankType);
         listselectprefab.Fill(pager.PageOf(listselectrank), ShowEntry);
-        vacancies.active = listselectrank.Count > 0;
+        vacancies.ShowBehind(listselectrank.Count);
+        champion.Show(listselectrank.FirstOrDefault()?.heroid ?? 0, listselectrank.Count);
+        if (fetch != ListState.Waiting)
+            own.Show([.. listselectrank.Select(entry => (entry.nickname, FeatOf(entry)))], listselectrank.FindIndex(entry => entry.accountid == Game.Role.accountid));
         notice.Show(listselectrank.Count > 0 ? ListState.Filled : fetch);
     }
 }

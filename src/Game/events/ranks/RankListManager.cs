@@ -10,11 +10,13 @@ public class RankListManager : ManageBase
 
     // Bound by name from the document in assets/scenes.
     public SceneObject[] Btns;
-    public SceneObject Content, renaming, localNote, vacancies;
+    public SceneObject Content, renaming, vacancies;
     public Text Name;
     public TextField nameinput;
     public RankListInfo Rankitem;
     public ListNotice notice;
+    public OwnBest own;
+    public Champion champion;
 
     Pool<RankListInfo> listitemlist;
     List<RankItem> shown = [];
@@ -22,7 +24,7 @@ public class RankListManager : ManageBase
     public override void Show()
     {
         base.Show();
-        (Name.text, renaming.active, localNote.active) = (Game.GetQuickName(), false, Game.web.Servers.AreLocal);
+        (Name.text, renaming.active) = (Game.GetQuickName(), false);
         GetRankList();
     }
 
@@ -44,6 +46,8 @@ public class RankListManager : ManageBase
     {
         listitemlist.Fill(shown = items, (row, item) => row.UpdateUI(item));
         vacancies.ShowBehind(items.Count);
+        champion.Show(Game.playermanager.getFightHeroid(), items.Count);
+        own.Show([.. items.Select(item => (item.name, new RankFeat("最高积分", item.point, "再得{0}分")))], items.FindIndex(item => item.name == Game.GetQuickName()));
         Explain(ListState.Empty);
     }
 

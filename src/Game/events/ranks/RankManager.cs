@@ -24,6 +24,14 @@ public class RankManager() : RankBoards(RankType.HeroFight, RankType.PlayerLV, R
 
     protected override void ShowEntry(RankPrefab row, RankInfo entry) => row.UpdateUI(entry);
 
+    protected override RankFeat FeatOf(RankInfo entry) => entry.ranktype switch
+    {
+        RankType.HeroFight => new("最高关卡", entry.fightvalue, "再过{0}关"),
+        RankType.PlayerLV => new("天劫转数", entry.leadexp, "再渡{0}转"),
+        RankType.HeroCount => new("帐下武将", entry.herocount, "再招{0}位"),
+        _ => new("今日伤害", entry.fightvalue, "再打{0}点"),
+    };
+
     static Task UpdateRank()
     {
         var role = Game.Role;
