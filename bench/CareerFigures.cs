@@ -37,6 +37,11 @@ static class CareerFigures
 
     static readonly (int Stage, string Runs)[] Bosses = [(50, "25 to 45"), (75, "55 to 75"), (100, "85 to 100")];
 
+    static readonly (int First, int Last, string Minutes)[] Stretches = [(1, 2, "3"), (3, 12, "3 at least"), (27, 33, "4 to 5"), (56, 64, "6"), (94, 100, "8")];
+
+    // An account keeps a processor busy.
+    static readonly SemaphoreSlim Seats = new(Environment.ProcessorCount);
+
     static HalvexData Tables => ShippedTables.Data;
 
     /// <param name="args">The first number among them is the days, a second one the accounts.</param>
@@ -69,8 +74,10 @@ static class CareerFigures
     static async Task<Page[]> Play(int account, int days, bool followsDots = false)
     {
         var bench = Path.ChangeExtension(typeof(CareerFigures).Assembly.Location, OperatingSystem.IsWindows() ? "exe" : null);
+        await Seats.WaitAsync();
         using var player = Process.Start(new ProcessStartInfo(bench, [CareerDiary.Command, $"{account}", $"{days}", .. followsDots ? [CareerDiary.FollowingDots] : Array.Empty<string>()]) { RedirectStandardOutput = true })!;
         var lines = (await player.StandardOutput.ReadToEndAsync()).Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        Seats.Release();
         return lines.Length > days
             ? Array.ConvertAll(lines, line => JsonSerializer.Deserialize<Page>(line)!)
             : throw new InvalidOperationException($"Account {account} got stuck on day {lines.Length}.");
@@ -101,15 +108,23 @@ static class CareerFigures
             var pages = accounts.ConvertAll(pages => pages.First(page => page["runs"] >= run));
             PrintRow($"  {run}", "", ofRun.Select(name => $"run/{run}/{name}").Concat(ofDay).Select(key => $"{pages.Average(page => page[key]):0.#}"));
         }
+        foreach (var (first, last, minutes) in Stretches.Where(it => it.Last <= accounts[0][^1]["runs"]))
+        {
+            var runs = accounts.SelectMany(pages => Enumerable.Range(first, last - first + 1)
+                .Select(run => (Minutes: OfRun(pages, run, "minutes"), Choices: OfRun(pages, run, "choices")))).ToList();
+            Figure.Print($"half of the runs {first} to {last} last longer than", runs.Select(run => run.Minutes).Median(), "min", minutes);
+            Figure.Print("  between two choices of cards", runs.Select(run => 60 * run.Minutes / Math.Max(1, run.Choices)).Median(), "s", "20 to 30");
+        }
         foreach (var (stage, aim) in Bosses)
         {
             var runs = accounts.Select(pages => Stages(pages).TakeWhile(reached => reached <= stage).Count() + 1.0).Order().ToList();
-            Figure.Print($"boss {stage} falls in run {string.Join(' ', runs.Select(run => run > accounts[0][^1]["runs"] ? "-" : $"{run}"))}; the median", (runs[(runs.Count - 1) / 2] + runs[runs.Count / 2]) / 2, "", aim);
+            Figure.Print($"boss {stage} falls in run {string.Join(' ', runs.Select(run => run > accounts[0][^1]["runs"] ? "-" : $"{run}"))}; the median", runs.Median(), "", aim);
         }
 
-        static IEnumerable<double> Stages(Page[] pages) =>
-            Enumerable.Range(1, (int)pages[^1]["runs"]).Select(run => pages.First(page => page["runs"] >= run)[$"run/{run}/stage"]);
+        static IEnumerable<double> Stages(Page[] pages) => Enumerable.Range(1, (int)pages[^1]["runs"]).Select(run => OfRun(pages, run, "stage"));
     }
+
+    static double OfRun(Page[] pages, int run, string name) => pages.First(page => page["runs"] >= run)[$"run/{run}/{name}"];
 
     // By its sources; what a run adds is not among them.
     static void PrintAttack(List<Page[]> accounts)
