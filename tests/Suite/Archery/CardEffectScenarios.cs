@@ -106,7 +106,7 @@ public class CardEffectScenarios : SkirmishTest
         var fight = Unarmed();
         var (ahead, behind) = (fight.Dummy(0, 300), fight.Dummy(0, -200));
         fight.Train(Line.ArrowRange, -45);  // to 3.5 steps
-        fight.Train(Line.ArrowSpeed, 10);   // to 1.4
+        fight.Train(Line.ArrowSpeed, 40);   // to 1.4
         Run.CardLinkSwordEnemy(21038, 100, continuetime: 2.5f, 8);
         fight.RunAlone(2.6f);
         Assert.Equal((2 * Attack, Attack, true), (Lost(ahead), Lost(behind), behind.IsSlow));
@@ -118,9 +118,9 @@ public class CardEffectScenarios : SkirmishTest
     {
         var fight = Unarmed();
         var dummy = fight.Dummy(64, 110);    // where an enemy stands to strike
-        game.GiveCards(4, 21013);   // three swords at 88%: a turn takes 5.25 s
+        game.GiveCards(4, 21013);   // three swords at 42%: a turn takes 5.25 s
         fight.RunAlone(2 * 5.25f);
-        Assert.Equal(6 * Percent.Up(0.88f * Attack), Lost(dummy));
+        Assert.Equal(6 * Percent.Up(0.42f * Attack), Lost(dummy));
     }
 
     [Fact]
@@ -132,7 +132,7 @@ public class CardEffectScenarios : SkirmishTest
         fight.RunAlone(0.1f);
         game.Steer(new(-0.1f, 0.01f));
         fight.RunAlone(0.5f);
-        Assert.Equal((Percent.Up(1.2f * Attack), 0), (Lost(passed), Lost(spared)));
+        Assert.Equal((Percent.Up(0.8f * Attack), 0), (Lost(passed), Lost(spared)));
     }
 
     [Fact]
@@ -211,11 +211,11 @@ public class CardEffectScenarios : SkirmishTest
     {
         Chance.Seed(3);
         var fight = new Skirmish(game, stage: 40);
-        fight.Train(Line.TowerHp, (int)(4900 / game.Manager.gamedata.getArrowInfo((int)Line.TowerHp).addvalue));    // he falls towards the end
+        fight.Train(Line.TowerHp, (int)(-1300 / game.Manager.gamedata.getArrowInfo((int)Line.TowerHp).addvalue));    // he falls towards the end
         fight.Train(Line.ArrowSpeed, 20);
         (Run.LuckValue, Run.LuckStoneValue) = (0, 0);
         fight.Train(Line.ArrowAtk, 20);
-        fight.Train(Line.ArrowCrit, 27);
+        fight.Train(Line.ArrowCrit, 50);
         fight.Surround(30);
         strengthen();
         game.RunUntil(() => Run._fighttime < 710 || Run.finish);

@@ -87,6 +87,7 @@ public class FieldScenarios : SkirmishTest
     {
         var fight = new Skirmish(game);
         fight.Train(Line.ArrowCrit, -1000);
+        fight.Train(Line.ArrowSpeed, 25);   // to 1.25
         var (outside, far, near) = (fight.Dummy(0, -230), fight.Dummy(-200, 0), fight.Dummy(160, 0));
         fight.RunAlone(0.5f);
         Assert.InRange(Lost(near), Run.Values.ShotOver(2.5f) * 0.95f, Run.Values.ShotOver(2.5f) * 1.06f);

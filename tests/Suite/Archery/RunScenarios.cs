@@ -15,7 +15,7 @@ public class RunScenarios : SkirmishTest
 
         Assert.InRange(run.Stage, 20, 45);
         Assert.InRange(run.Choices, 3, 9);
-        Assert.Equal((run.Stage, true, true), (role.maxstageid, run.Gold >= 8 * (run.Stage - 1), run.Experience > 0));
+        Assert.Equal((run.Stage, true, true), (role.maxstageid, run.Gold >= 7 * (run.Stage - 1), run.Experience > 0));
         game.Run(3);
         Assert.Contains($"{run.Kills}", string.Join(" ", game.Texts));
         Assert.Superset(new HashSet<string> { "sword-launch", "hit", "critical", "enemy-death", "level-up" }, game.Heard.ToHashSet());

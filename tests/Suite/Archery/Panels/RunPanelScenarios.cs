@@ -309,9 +309,9 @@ public sealed class RunPanelScenarios : IDisposable
     }
 
     [Theory]
-    [InlineData(9, 0, 9)]
-    [InlineData(9.5f, 1, 0.5f)]
-    [InlineData(52, 2, 1)]
+    [InlineData(20, 0, 20)]
+    [InlineData(20.5f, 1, 0.5f)]
+    [InlineData(231, 2, 1)]
     public void Luck_above_the_price_buys_levels_for_this_run(float luck, int levels, float luckLeft)
     {
         game.StartRun();
@@ -328,7 +328,7 @@ public sealed class RunPanelScenarios : IDisposable
     {
         Role.viplevel = Vip;
         game.StartRun();
-        Battle.LuckValue = 10;
+        Battle.LuckValue = 21;
         game.Press(Key.Left, Key.Up);
         Assert.False(World.Input.ByKeys);
 
