@@ -123,11 +123,8 @@ public sealed partial class Input
             held = null;
         else if (World.Clock.RealTime >= stepDue)
         {
-            var from = Focus;
             stepDue = World.Clock.RealTime + HoldPeriod;
             Pass(key, steers: true);
-            if (Focus?.Find<Control>() is { wayOut: true })
-                Focus = from;
         }
     }
 }

@@ -23,12 +23,10 @@ public static class Neighbours
         if (list != null && Nearest(area, direction, lists[list].Select(to => (to, to.WorldRect))) is { } inList)
             return inList;
 
-        // The way out comes last: it has a key of its own.
         var shown = list == null ? area : InView(area, list);
-        var others = lists.Where(it => it.Key != list || list == null).SelectMany(Shown).ToLookup(to => to.Button.Find<Control>() is { wayOut: true });
-        return Nearest(shown, direction, others[false])
-            ?? Nearest(shown, direction, others[true].Where(to => direction.X == 0 || ShareRow(to.Area, shown)))
-            ?? others[false].Where(to => direction.X != 0 && IsAhead(to.Area, shown, direction) && ListOf(to.Button) is { } beside && Overlap(beside.sceneObject.WorldRect, shown) > LeastOverlap)
+        var others = lists.Where(it => it.Key != list || list == null).SelectMany(Shown).Where(to => to.Button.Find<Control>() is not { wayOut: true }).ToList();
+        return Nearest(shown, direction, others)
+            ?? others.Where(to => direction.X != 0 && IsAhead(to.Area, shown, direction) && ListOf(to.Button) is { } beside && Overlap(beside.sceneObject.WorldRect, shown) > LeastOverlap)
                 .OrderBy(to => Vector2.Distance(to.Area.Centre, shown.Centre)).FirstOrDefault().Button;
     }
 

@@ -12,7 +12,7 @@ public abstract class Control : Component, IPointerHandler
     /// <summary>The arrow keys stop at it.</summary>
     public bool focusable = true;
 
-    /// <summary>Escape is its key: up and down lead to it only where nothing else lies ahead.</summary>
+    /// <summary>Escape is its key: no arrow leads to it, lest Enter close a window by surprise.</summary>
     public bool wayOut;
 
     /// <summary>It takes no notice of the second half of a double click, or of a double Enter, wherever the first half went.</summary>

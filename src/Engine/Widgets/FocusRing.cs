@@ -5,6 +5,13 @@ public sealed class FocusRing : Component
 {
     const float Air = 12;
 
+    // Also above the options that a drop-down has unfolded over everything.
+    protected internal override void OnFrame()
+    {
+        if (World.Root.Children[^1] != sceneObject)
+            sceneObject.SetParent(World.Root);
+    }
+
     protected internal override void Arrange()
     {
         var ring = World.Input.Ring;

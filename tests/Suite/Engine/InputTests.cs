@@ -150,8 +150,8 @@ public class InputTests
     [Theory]
     [InlineData(Key.Right, "a c")]      // past its neighbour's end, it stays
     [InlineData(Key.Down, "a far low")]
-    [InlineData(Key.Up, "a close")]     // only where nothing else lies ahead
-    public void Arrows_keep_to_the_row_or_go_to_the_next_and_leave_the_way_out_for_last(Key arrow, string expected)
+    [InlineData(Key.Up, "a")]
+    public void Arrows_keep_to_the_row_or_go_to_the_next_and_never_to_the_way_out(Key arrow, string expected)
     {
         using var game = Open("""
             <Button name='close' size='50' at='280 120' wayOut='true' keys='escape'/>

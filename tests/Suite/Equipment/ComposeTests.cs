@@ -31,7 +31,8 @@ public class ComposeTests : GearTest
         game.Give($"{Iron}x9");
         game.EnterByDrawer("decompose_btn");
         game.Press(Key.Enter);
-        Told(RtAlertInfo.NoItem);
+        Assert.True(game.Sees("炉里还空着"));
+        game.Press(Key.Escape);
 
         Tap("add_btn");
         for (var press = 0; press < 4; press++)

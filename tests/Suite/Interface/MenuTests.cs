@@ -129,7 +129,7 @@ public class MenuTests
             }
         }
 
-        Assert.Empty(Targets.Reachable().Where(it => it.Find<Control>() is { focusable: true }).Except(reached).Select(it => it.name));
+        Assert.Empty(Targets.Reachable().Where(it => it.Find<Control>() is { focusable: true, wayOut: false }).Except(reached).Select(it => it.name));
     }
 
     [Fact]

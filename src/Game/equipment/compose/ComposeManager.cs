@@ -141,6 +141,8 @@ public class ComposeManager : ManagerBase
             Game.alertManager.ShowWarning($"选中的装备有{forged}件名贵或下过功夫，仍要熔掉吗？", "等级、星级与附魔都不退还。", Act);
         else if (composeType == ComposeType.Decompose && bench.Iron > 0 && bench.Iron <= Price.BalanceOf(ItemConfig.ForgeMaterial))
             Game.alertManager.ShowWarning($"把{bench.Iron}块百炼铁打回原料？", "打散了，就不能再拿去炼器和重铸。", Act);
+        else if (composeType == ComposeType.Decompose && bench.Iron == 0 && selectequipidlist.Count == 0 && Price.BalanceOf(ItemConfig.ForgeMaterial) > 0)
+            Game.alertManager.ShowContent("炉里还空着。先放几块铁，或选几件闲置装备。");
         else
             Act();
     }
