@@ -12,11 +12,11 @@ public class WareHouseManager : ManagerBase
     public WareHouseEquipPlane EquipPlane;
     public WareHouseItemManager wareHouseItemManager;
 
-    /// <summary>By what each would be at the player's level, so that a great hero stands in front on the day he comes. All are rated anew.</summary>
+    /// <summary>The most promising first, all rated anew.</summary>
     public static List<Hero> Ranked(Func<IEnumerable<Hero>> heroes)
     {
         HeroSelectPlayer.RefreshPlayerList();
-        return [.. HeroSelectPlayer.StrongestFirst(heroes()).OrderByDescending(hero => Game.Heroes.PromiseOf(hero.uuid))];
+        return [.. HeroSelectPlayer.MostPromisingFirst(heroes())];
     }
 
     public override void Show()

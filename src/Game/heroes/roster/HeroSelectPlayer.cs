@@ -42,6 +42,10 @@ public class HeroSelectPlayer : ManagerBase
     public static IOrderedEnumerable<Hero> StrongestFirst(IEnumerable<Hero> heroes) =>
         heroes.OrderByDescending(hero => (hero.fightvalue, hero.quality, hero.star)).ThenBy(hero => hero.InfoId);
 
+    /// <summary>By what each would be at the player's level, so that a great hero stands in front on the day he comes.</summary>
+    public static IOrderedEnumerable<Hero> MostPromisingFirst(IEnumerable<Hero> heroes) =>
+        StrongestFirst(heroes).OrderByDescending(hero => Game.Heroes.PromiseOf(hero.uuid));
+
     /// <summary>Brings every hero's fight value up to date. Each list of heroes does so when it opens.</summary>
     public static void RefreshPlayerList() => Game.playermanager.GetPlayerUUIDList().ForEach(uuid => Game.Heroes.Rate(uuid));
 
@@ -80,7 +84,7 @@ public class HeroSelectPlayer : ManagerBase
 
     void UpdateCompanions()
     {
-        var best = WareHouseManager.Ranked(() => Game.playermanager.GetPlayerList().Where(hero => !GrowsOnHeroScreen(hero) && pages.filter.Admits(hero.InfoId)))
+        var best = MostPromisingFirst(Game.playermanager.GetPlayerList().Where(hero => !GrowsOnHeroScreen(hero) && pages.filter.Admits(hero.InfoId)))
             .Take(companions!.Length).ToList();
         companions.Fill(best, (head, hero) => head.UpdateHeadUI(hero.InfoId, showskin: true));
         pages.empty.sceneObject.active &= best.Count == 0;
