@@ -6,7 +6,7 @@ static class FirstRunFigures
     const int Players = 12;
 
     static readonly (string Who, float? Alertness, string Aim)[] Temperaments =
-        [("never moves", null, ""), ("is clumsy", 0.3f, ""), ("is watchful", 0.7f, "25 to 35 after 2 to 3 min"), ("is nimble", 1, "")];
+        [("never moves", null, ""), ("is clumsy", 0.3f, ""), ("is watchful", 0.7f, "30 to 40 after 3 to 4 min"), ("is nimble", 1, "")];
 
     public static void Measure()
     {
