@@ -122,6 +122,15 @@ public static class RunPanelMoments
     }
 
     [Moment]
+    public static void TimeIsUp(Playtest game)
+    {
+        Begin(game);
+        game.Battle._fighttime = 0.1f;
+        game.RunUntil(() => game.CanClick("finish_btn"));
+        game.Picture("offer");
+    }
+
+    [Moment]
     public static void EmptyAndRichResults(Playtest game)
     {
         Begin(game, stage: 200);
