@@ -104,11 +104,11 @@ public sealed class ClockTests : TimeProvider, IDisposable
     [InlineData(1_234, "1234", "1.23K")]
     [InlineData(10_000, "10K", "10K")]
     [InlineData(12_345, "12.3K", "12.3K")]
-    [InlineData(123_456, "123.K", "123.K")]
+    [InlineData(123_456, "123K", "123K")]
     [InlineData(999_999, "1000K", "1000K")]
     [InlineData(1_500_000, "1.5M", "1.5M")]
     [InlineData(12_385_678, "12.3M", "12.4M")]
-    [InlineData(999_600_000, "999.M", "1000M")]
+    [InlineData(999_600_000, "999M", "1000M")]
     [InlineData(2_000_000_000, "2B", "2B")]
     [InlineData(20_000_000_000_000_000, "20000T", "20000T")]
     public void Short_numbers(long count, string plain, string inBattle) =>

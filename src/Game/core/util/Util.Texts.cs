@@ -55,9 +55,10 @@ public static partial class Util
         var (size, ending) = Magnitudes[magnitude];
         var text = Write(double.Parse(Write((float)count / size, room, digits)), room, "0.###");
 
-        // The point counts as one of the four characters and may be the last: "123.K".
-        var length = text.Length > 4 && text.Contains('.') ? 4 : text.Length;
-        room[length] = ending;
-        return room[..(length + 1)];
+        // The point counts as one of the four characters, and is never the last.
+        if (text.Length > 4 && text.Contains('.'))
+            text = text[..4].TrimEnd('.');
+        room[text.Length] = ending;
+        return room[..(text.Length + 1)];
     }
 }
