@@ -135,7 +135,7 @@ public sealed class AdvertisementTests : IDisposable
         for (var press = 1; press <= notices + 1; press++)
         {
             Manager.mainCityManager.OpenAd();
-            Assert.Equal((press <= notices, press > notices), (Panel.AdSelf.active, game.Sees("明日贴新的")));
+            Assert.Equal((press <= notices, press > notices), (Panel.AdSelf.active, game.Sees("明日再贴")));
         }
         Assert.Empty(granted);
     }

@@ -4,7 +4,7 @@ namespace Halvex;
 [KnowsPanels]
 public class Phone(HalvexManager game)
 {
-    const string AllRead = "今日的告示都看过了，明日贴新的。";
+    const string AllRead = "今日的告示都看过了，明日再贴。";
 
     /// <summary>The account that the game has reported; empty until it does.</summary>
     public string UserId { get; private set; } = "";
