@@ -74,7 +74,11 @@ public class ComposeTests : GearTest
         game.GivePiece(Axe);
         game.GivePiece(53001);
         game.EnterByDrawer("decompose_btn");
-        Tap("auto_btn", "quality_4", "confirm_btn", "sublimation_btn");
+        Tap("auto_btn", "quality_4", "confirm_btn");
+        Assert.Equal("1/9999", Panel.EquipLimitCount.text);
+
+        game.TapCell(Sword);
+        Tap("sublimation_btn");
         game.Press(Key.Escape);
         Assert.Equal(3, Store.GetEquipList().Count);
 

@@ -89,7 +89,7 @@ public class ComposeManager : ManagerBase
         AutoQualities.active = !Elevates;
         (ListName.text, empty.text, AutoText.text) = Elevates
             ? ("选择要进阶的符与魂", "没有可进阶的附魔符或莫邪之魂。\n市集的道具店有售。", "所有的符与魂都将立刻进阶，\n银币够多少就炼多少。")
-            : ("选中的闲置装备一并熔成百炼铁", "没有闲置的装备。\n换下的、武器店买来的，都列在这里。", "普通与精良的闲置装备总会选上。\n还要选上：");
+            : ("选中的闲置装备一并熔成百炼铁", "没有闲置的装备。\n换下的、武器店买来的，都列在这里。", "普通与精良的闲置装备都选上，\n下过功夫的除外。还要选上：");
         Furnace.ReportLevel();
     }
 
@@ -124,11 +124,12 @@ public class ComposeManager : ManagerBase
         UpdateSelectEquip();
     }
 
+    // What has work in it is kept for later, and melts only when the player picks it himself.
     void AutoSelect()
     {
         AutoPlane.active = false;
-        bool Wanted(AItem entry) =>
-            entry.GetItemQuality() <= PieceDescription.FinestPlain || Autoselect.ElementAtOrDefault(FinestQuality - entry.GetItemQuality()) is { isOn: true };
+        bool Wanted(AItem entry) => !PieceDescription.HasWorkInIt(Store.GetPlayerEquip(entry.Key)) &&
+            (entry.GetItemQuality() <= PieceDescription.FinestPlain || Autoselect.ElementAtOrDefault(FinestQuality - entry.GetItemQuality()) is { isOn: true });
         Select(listequipids.Where(entry => Elevates || Wanted(entry)).Select(entry => entry.Key));
         if (Elevates)
             Act();

@@ -68,7 +68,9 @@ public sealed class PieceDescription(HalvexData tables, EquipInfo piece)
     }
 
     /// <summary>Whether a piece has cost work or luck: such a one melts only when the player says so. Its model may have been re-forged.</summary>
-    public static bool IsForged(EquipInfo piece) => piece.exp > 0 || piece.star > 1 || piece.enchantid != 0 || piece.quality > FinestPlain;
+    public static bool IsForged(EquipInfo piece) => HasWorkInIt(piece) || piece.quality > FinestPlain;
+
+    public static bool HasWorkInIt(EquipInfo piece) => piece.exp > 0 || piece.star > 1 || piece.enchantid != 0;
 
     /// <summary>The three effects of a skill. They grow with every tenth level after the tenth.</summary>
     public static (int Type, float Value)[] EffectsOf(EquipBuffInfoBase buff, int equiplevel)
