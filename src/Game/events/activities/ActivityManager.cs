@@ -12,6 +12,7 @@ public class ActivityManager : ManagerBase
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns, BtnPlanes, DescPlanes;
     public SceneObject TipsPlane, collectAll;
+    public Text collectName;
     public Tabs ActivitySelect;
     public Tabs[] ActivityBtnSelect;    // by activity
     public SkinGiftPrefab RewardSkin;
@@ -72,6 +73,7 @@ public class ActivityManager : ManagerBase
         Scan();
         base.Show();
         (ActivitySelect.Index, TipsPlane.active, collectAll.active) = (0, false, Game.admode != 0);
+        ShowNoticesLeft();
         ShowBtnPlane();
     }
 
@@ -121,10 +123,16 @@ public class ActivityManager : ManagerBase
             case "close_btn": Hide(); break;
             case "tips_btn": ShowHelp(); break;
             case "tipsclose_btn": TipsPlane.active = false; break;
-            case "autoreward_btn" when Game.Menu.shopManager.CheckAdcount(): Game.Menu.shopManager.OpenAd(AdType.AutoReward); break;
+            case "autoreward_btn" when Game.Menu.shopManager.CheckAdcount():
+                Game.Menu.shopManager.OpenAd(AdType.AutoReward);
+                ShowNoticesLeft();
+                break;
             case "autoreward_btn": Game.alertManager.ShowAlertType(RtAlertInfo.AdLimit); break;
         }
     }
+
+    // To collect all at once takes one of the day's notices.
+    void ShowNoticesLeft() => collectName.text = $"全部领取 · 告示还剩{Game.Menu.shopManager.NoticesLeft}张";
 
     void ShowHelp()
     {
