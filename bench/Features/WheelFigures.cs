@@ -5,31 +5,36 @@ static class WheelFigures
 {
     const int Runs = 3000;
 
+    static readonly WheelBot Reckoner = WheelBot.Plain with { Reckons = true };
+
     public static void Measure()
     {
         var levels = ShippedTables.Data.getRouleteLevelInfoList();
-        var plain = levels.ConvertAll(level => Play(WheelBot.Plain, level));
-        foreach (var (level, result) in levels.Zip(plain))
+        foreach (var level in levels)
         {
-            Figure.Print($"level {level.id}: wins", result.Wins, "%", "as in docs/world/tower.md");
-            Figure.Print("  money left", result.Money, "");
-            Figure.Print("  silver an hour for each tally", result.AnHour, "");
+            var (plain, reckoner) = (Play(WheelBot.Plain, level), Play(Reckoner, level));
+            Figure.Print($"level {level.id}: wins", plain.Wins, "%", "as in docs/world/tower.md");
+            Figure.Print("  of one who reckons where the pointer is", reckoner.Wins, "%");
+            Figure.Print("  silver of a won run, ten tallies", 10 * plain.Money, "", "a hard stage pays 1,000 to 2,600");
+            Figure.Print("  for the reckoner", 10 * reckoner.Money, "");
         }
-        Figure.Print("silver an hour at his best level, two tallies", 2 * plain.Max(result => result.AnHour), "", "about 12,000");
-        Figure.Print("ten tallies", 10 * plain.Max(result => result.AnHour), "", "about 50,000");
 
         (string Name, WheelBot Bot)[] greedy =
         [
+            ("plain", WheelBot.Plain),
             ("always the fewest", new(_ => 0)),
             ("always seven", new(_ => RouletteRun.MostArmed)),
             ("placing anew", WheelBot.Plain with { PlacesAnew = true }),
-            ("combo pieces first", new(_ => 0, ChasesCombos: true)),
-            ("combo pieces and placing anew", new(_ => 0, PlacesAnew: true, ChasesCombos: true)),
+            ("reckoning", Reckoner),
+            ("reckoning and buying nothing", Reckoner with { Saves = true }),
+            ("money first", new(_ => 0, ChasesMoney: true)),
+            ("money first and placing anew", new(_ => 0, PlacesAnew: true, ChasesMoney: true)),
+            ("money first and reckoning", new(_ => 0, ChasesMoney: true, Reckons: true)),
         ];
         foreach (var (name, bot) in greedy)
         {
             var (level, best) = levels.Select(level => (level.id, Play(bot, level).AnHour)).MaxBy(result => result.AnHour);
-            Figure.Print($"ten tallies, {name} ({level})", 10 * best, "", "below 100,000");
+            Figure.Print($"an hour with ten tallies, {name} ({level})", 10 * best, "", "some 100,000 at most");
         }
     }
 

@@ -2,15 +2,15 @@ namespace Halvex.Tests;
 
 public class WheelRuleTests
 {
-    const int IronCoat = 4018, GoldenBell = 5004, StrawDoll = 4026, ComboTalent = 5018, SlipperyShoes = 4020, Mirror = 4013, ThunderMail = 4037;
+    const int IronCoat = 4018, GoldenBell = 5004, StrawDoll = 4026, ComboTalent = 5021, SlipperyShoes = 4020, Mirror = 4013, ThunderMail = 4037;
 
-    readonly RouletteRun run = new(ShippedTables.Data, 3008, new(1));
+    readonly RouletteRun run = new(ShippedTables.Data, 3009, new(1));
 
     [Theory]
     [InlineData(0, 0, 0, 24)]
     [InlineData(0, IronCoat, 0, 11)]
-    [InlineData(7, IronCoat, 0, 247)]           // 246 + 8 - 14, and then 3 % once more
-    [InlineData(7, IronCoat, GoldenBell, 227)]  // 240 - 19, + 6
+    [InlineData(7, IronCoat, 0, 187)]           // 190 + 6 - 14, and then 3 % once more
+    [InlineData(7, IronCoat, GoldenBell, 173)]  // 182 - 14, + 5
     [InlineData(0, 4039, 0, 0)]                 // it never heals
     public void Damage_of_a_strike(int turn, int piece, int talent, int damage)
     {
@@ -84,8 +84,8 @@ public class WheelRuleTests
     }
 
     [Theory]
-    [InlineData(3001, 17, 1, 100, 0)]
-    [InlineData(3001, 18, 2, 100, 1)]   // the first raises no maximum
+    [InlineData(3001, 15, 1, 100, 0)]
+    [InlineData(3001, 16, 2, 100, 1)]   // the first raises no maximum
     [InlineData(3001, 90, 4, 132, 3)]
     [InlineData(3030, 18, 30, 564, 2)]
     public void Levels(int row, int exp, int level, int life, int points)
