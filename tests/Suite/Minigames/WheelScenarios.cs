@@ -105,6 +105,18 @@ public sealed class WheelScenarios : IDisposable
     }
 
     [Fact]
+    public void Arming_nothing_keeps_what_was_armed()
+    {
+        game.Arm(3);
+        game.Arm(0);
+        Assert.Equal([0, 1, 2], run.selectlist);
+        game.Click("select_btn");
+        game.Click("wedge_8");
+        game.Press(Key.Escape);
+        Assert.Equal([7], run.selectlist);
+    }
+
+    [Fact]
     public void A_talent_is_learnt_once_for_its_points()
     {
         var talent = game.Manager.gamedata.getRouleteTalentInfoList()[0];

@@ -16,6 +16,9 @@ public class RouletteSelectManager : ManagerBase, IKeyHandler
 
     Tween tweener;
 
+    // Whoever closes it with nothing armed keeps these.
+    List<int> armedBefore = [];
+
     // The wedge that the keys are on. Without one, Enter finishes.
     int? cursor;
 
@@ -28,15 +31,16 @@ public class RouletteSelectManager : ManagerBase, IKeyHandler
         btns.OnClick(_ => HideSelect());
         foreach (var (index, wedge) in Selects.Index())
         {
-            wedge.sceneObject.rotation = -FieldDegrees * index;
+            (wedge.sceneObject.rotation, wedge.key.rotation) = (-FieldDegrees * index, FieldDegrees * index);
             wedge.sceneObject.OnClick(_ => Toggle(index));
         }
     }
 
     public override void Show()
     {
-        RouletteClear();
         Open();
+        RouletteClear();
+        Refresh();
     }
 
     /// <summary>Whirls again, with the same fields armed.</summary>
@@ -58,6 +62,11 @@ public class RouletteSelectManager : ManagerBase, IKeyHandler
     {
         if (roulettetype)
             return;
+        if (GetListCount() == 0)
+        {
+            Run.selectlist.AddRange(armedBefore);
+            Refresh();
+        }
         cursorMark.active = captions.active = false;
         World.Audio.Play("wheel-tick");
         tweener = SelectBg.Animate(WhirlSeconds, Whirl).Eased(Ease.In).Then(() =>
@@ -90,7 +99,7 @@ public class RouletteSelectManager : ManagerBase, IKeyHandler
     void Open()
     {
         base.Show();
-        cursor = null;
+        (armedBefore, cursor) = ([.. Run.selectlist], null);
         captions.active = true;
         Whirl(0);
         Refresh();

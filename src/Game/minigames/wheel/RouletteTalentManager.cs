@@ -5,7 +5,7 @@ public class RouletteTalentManager : ManagerBase
 {
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;
-    public SceneObject Content, learnActions;
+    public SceneObject Content, learnActions, learntNote;
     public Text DescText, PointText, NeedPointText, talentName;
     public Vector2 origin, step;    // of the table's grid
 
@@ -55,7 +55,8 @@ public class RouletteTalentManager : ManagerBase
     {
         var talent = Game.gamedata.getRouleteTalentInfo(selecttalentid = talentid);
         (talentName.text, DescText.text, NeedPointText.text) = talentid != 0 ? (talent.name, talent.desc, $"参悟 {talent.point}点") : ("", "点一门看看。", "");
-        learnActions.active = talentid != 0 && !Run.playerrouleteTalents.Contains(talentid);
+        learntNote.active = Run.playerrouleteTalents.Contains(talentid);
+        learnActions.active = talentid != 0 && !learntNote.active;
         UpdateSelectItem();
         UpdatePointUI();
     }

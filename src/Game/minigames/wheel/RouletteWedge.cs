@@ -4,7 +4,7 @@ namespace Halvex;
 public class RouletteWedge : Component, IHitShape
 {
     // Bound by name from the document in assets/scenes.
-    public SceneObject armed;
+    public SceneObject armed, key;
     public float hubRadius;
 
     public bool Contains(Vector2 point) =>
