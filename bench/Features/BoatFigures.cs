@@ -31,9 +31,9 @@ static class BoatFigures
         for (var race = 0; race <= WatchedRaces; race++)
         {
             game.RowToPirate();
-            game.Await(() => !game.Manager.finish);
+            game.Await(() => game.Manager.IsFightingPirate);
             var began = World.Clock.RealTime;
-            while (!game.Manager.finish)
+            while (game.Manager.IsFightingPirate)
             {
                 var took = Figure.Milliseconds(FrameTimer.Drawn);
                 frames.Add(race > 0 ? took : 0);    // the first warms up

@@ -1,7 +1,7 @@
 namespace Halvex;
 
 /// <summary>The player of the running game: his account, his roster and his collections.</summary>
-sealed class Leader(Holdings holdings, Action<int>? countExp = null) : ILeader
+sealed class Leader(Holdings holdings, Action<int>? countExp = null, bool keepsHeroes = true) : ILeader
 {
     public long Now => Util.GetTimeStampSecond();
     public bool HasDoubleExperience => holdings.Role.eXPTime > Now;
@@ -15,7 +15,8 @@ sealed class Leader(Holdings holdings, Action<int>? countExp = null) : ILeader
 
     public void Keep(PlayerInfo hero)
     {
-        if (hero.UUID != 0)
+        // Not after an unseen fight: meanwhile he may have trained the hero.
+        if (keepsHeroes && hero.UUID != 0)
             holdings.playermanager.UpdatePlayerListInfo(hero);
     }
 

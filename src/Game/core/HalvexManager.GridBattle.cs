@@ -22,12 +22,16 @@ public partial class HalvexManager
     List<int> UsePlayerlist = [];
     BattleRunner? runner;
     Action<BattleOutcome>? handOn;
+    UnseenFight? boatFight;
 
     /// <summary>The battle under way, or else the last one.</summary>
     public Battle? Battle { get; private set; }
 
     /// <summary>A battle is under way on the screen.</summary>
     public bool IsBattleShown => runner != null && !Battle!.IsQuick;
+
+    /// <summary>The boat's crew fights, whatever else is under way.</summary>
+    public bool IsFightingPirate => boatFight != null;
 
     /// <summary>The heroes who stand; after a battle, its survivors.</summary>
     public List<PlayerInfo> GetPlayerlist() => Battle?.Playerlist ?? [];
@@ -50,8 +54,8 @@ public partial class HalvexManager
 
     public void OpenLongBoatFightPlane(LongBoatFight fight, Action<BattleOutcome> ended)
     {
-        QuickFight = true;
-        Start(LongBoatFightMap(fight), ended);
+        boatFight = new(LongBoatFightMap(fight), ended);
+        Repeat(Clock.FrameLength, AdvanceBoatFight, delay: Clock.FrameLength, realTime: true);
     }
 
     public void OpenCityFightPlane(CityFight fight, Action<BattleOutcome> ended) => Start(CityFightMap(fight), ended);
@@ -90,7 +94,7 @@ public partial class HalvexManager
     // The fields of the modes, with both teams on them.
     Battle ClimbTowerFightMap(TowerFight fight) => SetUp(fight);
     Battle AbyssFightMap(AbyssFight fight) => SetUp(fight);
-    Battle LongBoatFightMap(LongBoatFight fight) => SetUp(fight);
+    Battle LongBoatFightMap(LongBoatFight fight) => fight.SetUp(gamedata, new Leader(Holdings, keepsHeroes: false));
     Battle SimpleCityFightMap(CityFight fight) => CityFightMap(fight);
 
     Battle CityFightMap(CityFight fight)
@@ -131,6 +135,14 @@ public partial class HalvexManager
         turn = Battle!.Loop.turn;
         if (runner != null && Battle.Loop.Result != null)
             HandOn(gaveUp: false);
+    }
+
+    void AdvanceBoatFight()
+    {
+        if (!boatFight!.Advance())
+            return;
+        boatFight = null;
+        Cancel(AdvanceBoatFight);
     }
 
     void HandOn(bool gaveUp)

@@ -28,10 +28,11 @@ public sealed class BoatScenarios : IDisposable
         var before = game.OwnBoat;
         game.Click("boat", nth: Wei - 1);
         game.Click("join_btn");
+        game.Click("boat", nth: Wei - 1);
+        game.Click("encourage_btn");
         Assert.True(game.SeesAlert(RtAlertInfo.LongBoatGroupLimit));
         game.Press(Key.Escape);
         game.Click("boat", nth: Shu - 1);
-        game.Click("join_btn");
         game.Click("encourage_btn");
         game.AskForRace();
         Assert.Equal((before.playercount + 1, before.quickcount + 1), (game.OwnBoat.playercount, game.OwnBoat.quickcount));
@@ -107,6 +108,23 @@ public sealed class BoatScenarios : IDisposable
     }
 
     [Fact]
+    public void A_burning_boat_takes_no_second_fire()
+    {
+        game.Give("20093x3");
+        game.OpenRace();
+        game.RowTo(10);
+        game.Click("item_3");
+        game.Click("wei_btn");
+        game.Boats.Rower.Use(Wei, ItemConfig.BoatFire, 1);
+        game.Await(() => game.Sees("曹魏 10秒"));
+        game.Click("wei_btn");
+
+        Assert.True(game.Sees("10秒后再扔"));
+        game.AskForRace();
+        Assert.Equal(2, game.Held(ItemConfig.BoatFire));
+    }
+
+    [Fact]
     public void Nothing_is_spent_on_a_boat_that_has_arrived()
     {
         game.OpenRace();
@@ -147,23 +165,21 @@ public sealed class BoatScenarios : IDisposable
     }
 
     [Fact]
-    public void The_team_fights_the_pirate_unseen_and_one_fight_at_a_time()
+    public void The_team_fights_the_pirates_unseen_also_while_he_is_elsewhere_and_the_result_finds_him()
     {
         game.FormCrew();
         game.OpenRace();
         var before = Surroundings();
         game.RowToPirate();
-        var fight = game.Manager.Battle;
-        game.Boats.Rower.FightTime = 0;
-        game.Boats.UpdateLongBoatUI();
-        Assert.Same(fight, game.Manager.Battle);
-
         game.Await(() => game.Boats.Riders[0].blow.alpha > 0);
         Assert.Equal(Shu, Saved.group);
-        game.Await(() => !game.Manager.finish);
-        game.Click("close_btn");
-        Assert.True(game.Manager.finish);
+        game.BackToMenu();
+        game.Await(() => !game.Manager.IsFightingPirate);
+        game.Await(() => game.Manager.IsFightingPirate);
         Assert.Equal(before, Surroundings());
+
+        game.RowTo(470);
+        game.Await(() => game.Sees("蜀汉的船得了第"));
 
         object Surroundings() =>
             (World.Audio.Music, World.Clock.Speed, game.Manager.CurrentScreen, HalvexGameSettingInfo.auto, game.Manager.QuickFight);
@@ -182,7 +198,7 @@ public sealed class BoatScenarios : IDisposable
         game.FormCrew();
         game.Boats.PlayerFailLongBoat();
         game.AskForRace();
-        Assert.Null(game.Manager.Battle);
+        Assert.False(game.Manager.IsFightingPirate);
         game.Run(10.1f);
         game.Boats.PlayerFailLongBoat();
         Assert.True(game.Boats.FailPlane.scale.X < 1);

@@ -25,6 +25,8 @@ sealed class Boat(int group, int villagers, int cheers)
     int Rowers => villagers + Players.Count;
     double FreeSpeed => 2.0 * (1 + 0.1 * cheers + 0.01 * (Math.Min(Rowers, MostRowers) / 2));
 
+    public bool Burns(int now) => now < fireUntil;
+
     public void Cheer() => cheers = Math.Min(cheers + 1, MostCheers);
 
     public void Battle(int damage, int now)

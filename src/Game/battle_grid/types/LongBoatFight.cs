@@ -10,6 +10,8 @@ public sealed class LongBoatFight(IReadOnlyList<Hero> team, MapEnemyAddInfo bonu
 
     public override GameType Type => GameType.LongBoatFight;
 
+    public override bool IsAlwaysAutomatic => true;
+
     // It is never shown.
     public override string NameIn(HalvexData tables) => "";
 

@@ -44,16 +44,21 @@ public partial class LongBoatManager
             UpdateOwnPart();
     }
 
+    static List<LongBoatInfo> ToldBoats =>
+    [
+        .. Game.sceneMgr.hxdata.hXDataLongBoat.GetLongBoatInfoList().Where(boat => Rower.IsBoat(boat.group)).DistinctBy(boat => boat.group)
+            .OrderByDescending(boat => boat.distance).ThenBy(boat => boat.time),
+    ];
+
     public void UpdateLongBoatUI()
     {
+        if (ToldBoats.Find(boat => boat.group == Rower.OwnBoat).enemyhp >= 1)
+            FightPirate();
+        else
+            Rower.FightTime = 0;
         if (!sceneObject.visible)
             return;
-        var told = isTold ? Game.sceneMgr.hxdata.hXDataLongBoat.GetLongBoatInfoList() : [];
-        longBoatInfos =
-        [
-            .. told.Where(boat => Rower.IsBoat(boat.group)).DistinctBy(boat => boat.group)
-                .OrderByDescending(boat => boat.distance).ThenBy(boat => boat.time),
-        ];
+        longBoatInfos = isTold ? ToldBoats : [];
 
         notice.Show(isTold ? ListState.Filled : Game.netMgr.isConnect ? ListState.Waiting : ListState.Offline);
         BasicPlane.active = longBoatStatue == LongBoatStatue.Wait;
@@ -67,11 +72,7 @@ public partial class LongBoatManager
         UpdateRankUI();
         UpdateFinishUI();
         UpdateOwnPart();
-
-        if (longBoatInfos.Find(boat => boat.group == Rower.OwnBoat).enemyhp >= 1)
-            FightPirate();
-        else
-            Rower.FightTime = 0;
+        UpdateTargets();
     }
 
     void UpdateBoats()

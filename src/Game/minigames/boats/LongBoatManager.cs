@@ -16,6 +16,7 @@ public partial class LongBoatManager : ManagerBase
     public EnchantPrefabInfo[] UseItem;     // by LongBoatUseItemType
     public Toggle ArrowMinSelect;
     public Text throwTitle;
+    public Text[] targetNames;
 
     public readonly Rower Rower = new(Game);
 
@@ -59,7 +60,6 @@ public partial class LongBoatManager : ManagerBase
 
     protected override void OnHidden()
     {
-        Rower.DropFight();
         Cancel(Drum);
     }
 
@@ -67,13 +67,15 @@ public partial class LongBoatManager : ManagerBase
     public void OnLogin()
     {
         Rower.ForgetItemsOnTheWire();
-        if (sceneObject.visible)
+        if (sceneObject.visible || Rower.HasJoined)
             AskForRace();
     }
 
     public void OnList(int state, int joined)
     {
+        var wasRacing = Rower.IsRacing;
         Rower.Told(state, joined);
+        NoteArrival(wasRacing);
         if (!isTold && sceneObject.visible)
         {
             (isTold, playerGroup) = (true, Rower.OwnBoat);
@@ -88,9 +90,10 @@ public partial class LongBoatManager : ManagerBase
     /// <summary>A pushed list doesn't tell who has joined, so a new race is asked for in full.</summary>
     public void OnNews(int state)
     {
-        var isNewRace = state < playerLongBoatInfo.longboattype;
+        var (isNewRace, wasRacing) = (state < playerLongBoatInfo.longboattype, Rower.IsRacing);
         if (state != playerLongBoatInfo.longboattype)
             Rower.Told(state, isNewRace ? 0 : playerLongBoatInfo.group);
+        NoteArrival(wasRacing);
         if (isNewRace && sceneObject.visible)
         {
             playerGroup = Rower.OwnBoat;
@@ -102,7 +105,11 @@ public partial class LongBoatManager : ManagerBase
     /// <summary>Anybody's use of an item.</summary>
     public void NotifyLongBoatFight(SC_NotifyLongBoatFight notice)
     {
-        if (!sceneObject.visible || !Rower.IsBoat(notice.group))
+        if (!Rower.IsBoat(notice.group))
+            return;
+        if (notice.itemid == ItemConfig.BoatFire)
+            Rower.SeeFire(notice.group);
+        if (!sceneObject.visible)
             return;
         switch (notice.itemid)
         {
@@ -149,10 +156,10 @@ public partial class LongBoatManager : ManagerBase
             case "useclose_btn": UseItemPlane.active = false; break;
             case "tips_btn": TipTitle.active = true; break;
             case "tipsclose_btn": TipTitle.active = false; break;
-            case "join_btn" or "encourage_btn" when Rower.State == LongBoatStatue.Wait && playerGroup != Rower.OwnBoat:
+            case "encourage_btn" when Rower.State == LongBoatStatue.Wait && playerGroup != Rower.OwnBoat:
                 Game.alertManager.ShowAlertType(RtAlertInfo.LongBoatGroupLimit);
                 break;
-            case "join_btn" or "run_btn": Ask(Rower.Join); break;
+            case "join_btn" or "run_btn": OnLongBoatClick(Rower.OwnBoat); Ask(Rower.Join); break;
             case "encourage_btn": Ask(Rower.Cheer); break;
             case "close_btn": Hide(); break;
         }
@@ -183,8 +190,18 @@ public partial class LongBoatManager : ManagerBase
     {
         foreach (var (place, target) in targets.Index())
             target.active = place + 1 != Rower.OwnBoat;
+        UpdateTargets();
         throwTitle.text = $"{Game.gamedata.getAItemInfo(ItemOf(longBoatUseItemType)).GetItemName()}招呼哪一家？";
         (UseItemPlane.active, ArrowMinSelect.sceneObject.active) = (true, longBoatUseItemType == LongBoatUseItemType.Arrow);
+    }
+
+    void UpdateTargets()
+    {
+        foreach (var (place, name) in targetNames.Index())
+        {
+            var burns = longBoatUseItemType == LongBoatUseItemType.Fire ? Rower.BurnsFor(place + 1) : 0;
+            name.text = LongBoatRankRow.NameOf(place + 1) + (burns > 0 ? $" {burns}秒" : "");
+        }
     }
 
     void Throw(int group)
@@ -198,6 +215,11 @@ public partial class LongBoatManager : ManagerBase
         if (longBoatInfos.Find(boat => boat.group == group).distance >= dismax)
         {
             Game.alertManager.ShowAlertType(RtAlertInfo.BoatAshore);
+            return;
+        }
+        if (itemid == ItemConfig.BoatFire && Rower.BurnsFor(group) is > 0 and var seconds)
+        {
+            Game.alertManager.ShowAlertType(RtAlertInfo.BoatAfire, seconds);
             return;
         }
         if (itemid == ItemConfig.BoatArrow && ArrowMinSelect.isOn)
@@ -214,12 +236,24 @@ public partial class LongBoatManager : ManagerBase
         return false;
     }
 
+    /// <summary>His team fights while he watches, and once he is aboard also while he is elsewhere in the city.</summary>
     void FightPirate()
     {
-        if (!Rower.MayFight || Rower.Fight(LongBoatDamage) || wasToldOfNoTeam || Game.alertManager.sceneObject.active)
+        var isAtHand = sceneObject.visible ? isTold : Rower.HasJoined && Game.CurrentScreen == Screen.Menu && !Game.Menu.arrowManager.sceneObject.active;
+        if (!isAtHand || !Rower.MayFight || Rower.Fight(LongBoatDamage) || wasToldOfNoTeam || !sceneObject.visible || Game.alertManager.sceneObject.active)
             return;
         wasToldOfNoTeam = true;
         Game.alertManager.ShowAlertType(RtAlertInfo.EmpeyTeamLimit);
+    }
+
+    // Who is elsewhere hears how his boat did as soon as he stands before the city's gate.
+    void NoteArrival(bool wasRacing)
+    {
+        if (!wasRacing || Rower is not { HasJoined: true, State: LongBoatStatue.Finish } || sceneObject.visible)
+            return;
+        var place = ToldBoats.FindIndex(boat => boat.group == Rower.OwnBoat);
+        var news = $"龙舟靠岸了，{LongBoatRankRow.NameOf(Rower.OwnBoat)}的船得了第{GameConfig.bignum[Math.Max(0, place)]}。\n今日的彩头，随邮件送到。";
+        Game.Menu.visitors.Add(() => Game.alertManager.ShowContent(news));
     }
 
     void CreateDamageItem(int group, int itemid, int itemnum) =>

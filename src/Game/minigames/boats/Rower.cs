@@ -6,10 +6,13 @@ public sealed class Rower(HalvexManager game)
 {
     public const int Boats = 4;
     const string Key = "playerlongboatlist";
-    const int SecondsBetweenFights = 2;
+    const int SecondsBetweenFights = 2, SecondsOfFire = 10;
 
     // What this connection has yet to answer for. Answers come in order.
     readonly Queue<PlayerItemInfo> itemsOnTheWire = [];
+
+    // By group: the second of the game clock at which the fire is out.
+    readonly long[] fireUntil = new long[Boats + 1];
 
     public PlayerLongBoatInfo playerLongBoatInfo = new();
 
@@ -19,6 +22,7 @@ public sealed class Rower(HalvexManager game)
     public bool IsOverboard;
 
     public LongBoatStatue State => (LongBoatStatue)playerLongBoatInfo.longboattype;
+    public bool IsRacing => State == LongBoatStatue.Move;
     public bool HasJoined => IsBoat(playerLongBoatInfo.group);
 
     /// <summary>Once aboard he stays, also under a new flag.</summary>
@@ -26,8 +30,8 @@ public sealed class Rower(HalvexManager game)
 
     public bool MayJoin => !HasJoined && State != LongBoatStatue.Finish;
     public bool MayCheer => HasJoined && playerLongBoatInfo.encouragecount == 0 && State != LongBoatStatue.Finish;
-    public bool MayUseItems => State == LongBoatStatue.Move && game.netMgr.isConnect;
-    public bool MayFight => MayUseItems && !IsOverboard && game.finish && Util.GetTimeStampSecond() >= FightTime;
+    public bool MayUseItems => IsRacing && game.netMgr.isConnect;
+    public bool MayFight => MayUseItems && !IsOverboard && !game.IsFightingPirate && Util.GetTimeStampSecond() >= FightTime;
 
     static CommandGame Server => HalvexManager.cmd.game;
 
@@ -85,6 +89,11 @@ public sealed class Rower(HalvexManager game)
             SetCheers(0);
     }
 
+    public void SeeFire(int group) => fireUntil[group] = Util.GetTimeStampSecond() + SecondsOfFire;
+
+    /// <summary>For how many seconds more; until then another fire would add nothing.</summary>
+    public int BurnsFor(int group) => (int)Math.Max(0, fireUntil[group] - Util.GetTimeStampSecond());
+
     /// <summary>Spends the items and sends them. False when he hasn't so many.</summary>
     public bool Use(int group, int itemid, int itemnum)
     {
@@ -119,12 +128,6 @@ public sealed class Rower(HalvexManager game)
         FightTime = Util.GetTimeStampSecond() + SecondsBetweenFights;
         game.OpenLongBoatFightPlane(fight, outcome => dealt(outcome.Damage));
         return true;
-    }
-
-    public void DropFight()
-    {
-        if (!game.finish && game.Battle?.Mode is LongBoatFight)
-            game.DropBattle();
     }
 
     public void RunAfterBoat()

@@ -175,4 +175,5 @@ public enum RtAlertInfo
     NoTaskDone = 216,
     PassClaimed = 217,
     PigeonUnderWay = 218,
+    BoatAfire = 219,
 }

@@ -27,11 +27,10 @@ public sealed class BattleEndScenarios : IDisposable
     [InlineData(GameType.CityFight, true, false, Screen.Menu)]
     [InlineData(GameType.AbyssFight, false, false, Screen.Menu)]
     [InlineData(GameType.AbyssFight, false, true, Screen.Menu)]
-    [InlineData(GameType.LongBoatFight, true, false, Screen.Menu)]
     public void A_fight_hands_its_outcome_on_once_and_leaves_nothing_behind(GameType type, bool quick, bool quit, Screen after)
     {
         var (music, automatic) = (World.Audio.Music, !quick && type != GameType.CityFight);
-        (HalvexGameSettingInfo.auto, Game.QuickFight) = (automatic, quick && type != GameType.LongBoatFight);
+        (HalvexGameSettingInfo.auto, Game.QuickFight) = (automatic, quick);
 
         Open(type);
         game.Frame();
@@ -51,13 +50,27 @@ public sealed class BattleEndScenarios : IDisposable
     [Fact]
     public void A_dropped_fight_tells_nobody()
     {
-        Open(GameType.LongBoatFight);
+        Game.QuickFight = true;
+        Open(GameType.AbyssFight);
         game.Frame();
 
         Game.DropBattle();
         game.Run(3);
 
         Assert.Equal((0, true, false), (outcomes.Count, Game.finish, Game.QuickFight));
+    }
+
+    [Fact]
+    public void A_boat_fight_runs_beside_the_players_own_and_leaves_his_heroes_alone()
+    {
+        var (team, damage) = (Game.playermanager.GetPlayerList(), 0L);
+        Game.OpenLongBoatFightPlane(new(team, default), outcome => damage = outcome.Damage);
+        Open(GameType.AbyssFight);
+        Assert.Equal((true, true), (Game.IsFightingPirate, Game.IsBattleShown));
+
+        game.RunUntil(() => !Game.IsFightingPirate, 10);
+        Assert.True(damage > 0 && Game.IsBattleShown);
+        Assert.Equal(team.Select(hero => hero.proexp), Game.playermanager.GetPlayerList().Select(hero => hero.proexp));
     }
 
     [Fact]
@@ -179,8 +192,7 @@ public sealed class BattleEndScenarios : IDisposable
         {
             case GameType.ClimbTowerFight: Game.OpenClimbTowerFightPlane(new(1, team, enemies, default), Note); break;
             case GameType.CityFight: Game.OpenCityFightPlane(new(PlayerCityReportType.PlayerFight, team, enemies), Note); break;
-            case GameType.AbyssFight: Game.OpenAbyssFightFightPlane(new(abyss, team, enemies, default), Note); break;
-            default: Game.OpenLongBoatFightPlane(new(team, default), Note); break;
+            default: Game.OpenAbyssFightFightPlane(new(abyss, team, enemies, default), Note); break;
         }
 
         void Note(BattleOutcome outcome)
