@@ -25,7 +25,7 @@ public static class TaskMoments
         game.Click("login_btn");
         game.Picture("login");
         game.Click("lv_btn");
-        game.Check(game.Sees("4321/2000") && !game.Sees("0/38"), "a tier shows its goal, and no stage shows its id");
+        game.Check(game.Sees("4321/6000") && !game.Sees("0/38"), "a tier shows its goal, and no stage shows its id");
         game.Picture("growth");
     }
 

@@ -207,8 +207,11 @@ public sealed class RunPanelScenarios : IDisposable
     {
         game.StartRun();
         game.Press(Key.Escape, Key.Left, Key.Left, Key.Enter);
-        game.Run(1);
-        game.Press(Key.Enter, Key.Enter, Key.Enter);
+        for (var press = 0; press < 3; press++)
+        {
+            game.Run(1);
+            game.Press(Key.Enter);
+        }
         game.RunUntil(() => !Battle.finish);
 
         game.Press(Key.Escape, Key.Enter);
