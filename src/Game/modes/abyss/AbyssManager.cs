@@ -8,7 +8,7 @@ public class AbyssManager : ManagerBase
 {
     const int Lords = 6, Cat = 3001, LastPlaceShown = 100;
     const float CountSeconds = 0.8f;
-    const string NoData = "暂无数据";
+    const string NoData = "<color=ink-soft><size=22>暂无数据</size></color>";
 
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;
