@@ -28,7 +28,7 @@ public sealed class Painter : ICanvas
     /// <summary>Video memory of the atlas pages.</summary>
     public long PageBytes => pages.Bytes;
 
-    /// <summary>The last picture is of a new screen, some of whose pages are still on their way.</summary>
+    /// <summary>The last picture is of a new screen or panel, some of whose pages are still on their way.</summary>
     public bool IsHalfPainted { get; private set; }
 
     /// <summary>Goes on reading what a half painted picture lacks, and tells whether all of it is there.</summary>
@@ -81,7 +81,7 @@ public sealed class Painter : ICanvas
         if (texture == null)
         {
             // The very first picture is shown with all that belongs to it; there is no older one to excuse a gap.
-            lacksBackdrop |= !wasWhole || seen.Area > World.Canvas.Area / 2;
+            lacksBackdrop |= !wasWhole || Entrance.IsFresh || seen.Area > World.Canvas.Area / 2;
             return;
         }
 

@@ -18,10 +18,16 @@ public sealed class Entrance : Component
     Tween tween;
     float slid;
 
+    static long lastArrival;
+
+    /// <summary>Some panel has just come into view, so its pictures are worth a short wait.</summary>
+    public static bool IsFresh => Environment.TickCount64 - lastArrival < 1000 * ArriveSeconds;
+
     protected internal override void OnShown()
     {
         tween.Kill();
         sceneObject.lingers = false;
+        lastArrival = Environment.TickCount64;
         Arrive(0);
         Sound("popup");
         tween = sceneObject.Animate(ArriveSeconds, Arrive).Eased(Ease.Linear).InRealTime();
