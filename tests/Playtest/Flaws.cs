@@ -52,12 +52,15 @@ public static class Flaws
         }
     }
 
-    /// <summary>Up and down alone must come by each row, and left and right by each button in it. The way out has a key of its own.</summary>
+    /// <summary>
+    /// Up and down alone must come by each row, and left and right by each button in it. The way out has a key of its own.
+    /// While one is still on its way, nothing is in its place.
+    /// </summary>
     static IEnumerable<SceneObject> PassedOver()
     {
         var reachable = Targets.Reachable();
         var stops = reachable.FindAll(it => it.Find<Control>() is { focusable: true });
-        if (stops.Count == 0 || reachable.Exists(it => it.FindAbove<IKeyHandler>() is not (null or Pager) || it.Find<Stick>() != null))
+        if (stops.Count == 0 || stops.Exists(it => it.IsTweened) || reachable.Exists(it => it.FindAbove<IKeyHandler>() is not (null or Pager) || it.Find<Stick>() != null))
             return [];
 
         var rows = ReachedBy(Vector2.UnitY, -Vector2.UnitY);

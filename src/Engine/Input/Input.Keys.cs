@@ -3,8 +3,8 @@ namespace Halvex.Engine;
 // Everything that the pointer can reach, the keys reach too: arrows and Tab choose, Enter and Space click.
 public sealed partial class Input
 {
-    // When Enter or Space was pressed last, and before that.
-    double enteredWhen = double.MinValue, enteredBefore = double.MinValue;
+    double enteredWhen = double.MinValue;
+    bool isSecondEnter;
 
     /// <summary>How often a key has been pressed, not counting the directions.</summary>
     public int Keystrokes { get; private set; }
@@ -23,7 +23,7 @@ public sealed partial class Input
         if (key.Direction == default && key is not (Key.W or Key.A or Key.S or Key.D))
             Keystrokes++;
         if (IsEnter(key))
-            (enteredBefore, enteredWhen) = (enteredWhen, World.Clock.RealTime);
+            (isSecondEnter, enteredWhen) = (World.Clock.RealTime - enteredWhen < DoubleClickSeconds, World.Clock.RealTime);
         Pass(key, steers);
         Hold(key);
     }
@@ -66,10 +66,9 @@ public sealed partial class Input
 
     void ClickByKey(SceneObject button, Key key)
     {
-        // An Enter that was refused doesn't count, or who drums on the key would never get through.
-        if (IsEnter(key) && enteredWhen - enteredBefore < DoubleClickSeconds && button.Find<Control>() is { wary: true })
-            enteredWhen = enteredBefore;
-        else if (button.visible)    // what was used up keeps the ring, and answers no more
+        // As with the pointer, drumming never gets through: it would answer the very question that it has raised.
+        var isRefused = IsEnter(key) && isSecondEnter && button.Find<Control>() is { wary: true };
+        if (!isRefused && button.visible)   // what was used up keeps the ring, and answers no more
             Click(button);
     }
 }

@@ -49,7 +49,8 @@ public static class Neighbours
         var all = buttons.Select(it => (Button: it, Area: it.WorldRect)).ToList();
         if (buttons.Key is not { } list)
             return all;
-        var inView = all.FindAll(it => list.sceneObject.WorldRect.Contains(it.Area.Centre));
+        var view = list.sceneObject.WorldRect;
+        var inView = all.FindAll(it => view.Contains(it.Area.Centre)).ConvertAll(it => (it.Button, it.Area.Intersect(view)));
         return inView.Count > 0 ? inView : all.Select(it => (it.Button, InView(it.Area, list)));
     }
 

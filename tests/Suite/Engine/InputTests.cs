@@ -107,14 +107,17 @@ public class InputTests
     }
 
     [Theory]
-    [InlineData(0.1f, "pay other")]
-    [InlineData(0.4f, "pay other pay")]
-    public void The_second_half_of_a_double_Enter_works_no_wary_button(float pause, string expected)
+    [InlineData(0.2f, "pay other")]
+    [InlineData(0.4f, "pay other pay pay pay")]
+    public void Neither_a_double_Enter_nor_drumming_on_it_works_a_wary_button(float pause, string expected)
     {
         using var game = Open("<Button name='pay' size='100' wary='true' keys='enter'/><Button name='other' size='100' at='200 0' keys='q'/>");
         game.Press(Key.Enter, Key.Q);
-        game.Run(pause);
-        game.Press(Key.Enter);
+        for (var press = 0; press < 3; press++)
+        {
+            game.Run(pause);
+            game.Press(Key.Enter);
+        }
         Assert.Equal(expected, string.Join(" ", clicked));
     }
 
@@ -166,6 +169,16 @@ public class InputTests
             way.Add(World.Input.Focus?.name);
         }
         Assert.Equal(expected, string.Join(" ", way.Distinct()));
+    }
+
+    [Fact]
+    public void What_a_list_cuts_off_stands_in_no_arrows_way()
+    {
+        using var game = Open(List + "<Button name='a' size='60' at='-60 190' keys='enter'/><Button name='b' size='60' at='60 190'/>");
+        game.Find<Scroll>().Roll(40);
+        game.Run(1);
+        game.Press(Key.Tab, Key.Right);
+        Assert.Equal("b", World.Input.Focus?.name);
     }
 
     [Fact]

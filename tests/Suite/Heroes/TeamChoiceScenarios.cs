@@ -59,6 +59,9 @@ public sealed class TeamChoiceScenarios : IDisposable
         game.Press(Key.Enter);
         Assert.True(game.Sees("3/3") && Choice.SelectList()[0] == game.HeroOf(LiaoHua).uuid);
         game.Press(Key.Enter);
+        Assert.Null(game.Manager.Battle);   // nobody has seen the team yet
+        game.Run(0.4f);
+        game.Press(Key.Enter);
         Assert.NotNull(game.Manager.Battle);
     }
 
