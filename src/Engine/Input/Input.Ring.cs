@@ -77,8 +77,12 @@ public sealed partial class Input
         if (reachable.Exists(it => it.Find<TextField>() is { eager: true }))
             return null;
         return reachable.Find(it => HasKey(it, Key.Enter)) is { } obvious ? IsFocusable(obvious) ? obvious : null
-            : reachable.FindLast(it => IsFocusable(it) && !HasKey(it, Key.Escape));
+            : StartOf(reachable.FindAll(IsFocusable));
     }
+
+    // What counts from one begins there, wherever it lies.
+    static SceneObject? StartOf(List<SceneObject> topmostFirst) =>
+        topmostFirst.Find(it => HasKey(it, Key.One)) ?? topmostFirst.FindLast(it => !HasKey(it, Key.Escape));
 
     void MoveFocus(Key key, List<SceneObject> topmostFirst)
     {
@@ -86,7 +90,7 @@ public sealed partial class Input
             return;
 
         // The button that Enter clicks counts as chosen already, so that the first arrow moves.
-        var first = topmostFirst.Find(it => HasKey(it, Key.Enter)) ?? topmostFirst.FindLast(it => !HasKey(it, Key.Escape)) ?? topmostFirst[^1];
+        var first = topmostFirst.Find(it => HasKey(it, Key.Enter)) ?? StartOf(topmostFirst) ?? topmostFirst[^1];
         var from = (ByKeys || Editing != null ? chosen : null) ?? (key.Direction != default && HasKey(first, Key.Enter) ? first : null);
         ByKeys = true;
         Focus = from == null ? first
