@@ -188,6 +188,17 @@ public class ForgeTests : GearTest
     }
 
     [Fact]
+    public void Without_a_scroll_or_with_its_last_one_burnt_the_others_are_offered()
+    {
+        game.Give($"{FinestScroll}x1 30016x1 {Silver}x60000");
+        game.OpenForge(game.GivePiece(Sword), "enchant_btn");
+        Tap("enchant_btn");
+        game.TapCell(FinestScroll);
+        Insist("enchant_btn", "enchantplane_bg", "enchant_btn");
+        Assert.Contains(game.Shown<EnchantPrefabInfo>(), cell => cell.Itemid == 30016);
+    }
+
+    [Fact]
     public void After_a_kill_an_unconfirmed_draw_is_paid_counted_and_gone()
     {
         var sword = game.GivePiece(Sword);
