@@ -110,6 +110,9 @@ public class BagTests : GearTest
     public void A_new_flag_leads_through_the_faction_choice_to_the_stages()
     {
         Use(ItemConfig.FactionChange);
+        game.Press(Key.Enter);      // keeps it
+        Assert.Equal(1, game.Held(ItemConfig.FactionChange));
+        Tap("use_btn", "confirm_btn");
         Told(RtAlertInfo.GroupRestartSucess);
         game.Join(3);
 

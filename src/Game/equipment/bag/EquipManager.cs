@@ -145,7 +145,7 @@ public class EquipManager : ItemBrowser
                 Game.Menu.mainUIPlayerInfo.UpdateUI();
                 break;
             case AItem.ItemValueType.GroupRestart:
-                ChangeFaction(item.id);
+                Game.alertManager.ShowWarning("现在就改旗易帜？", "用去一道改旗令，随即重选阵营。", () => ChangeFaction(item.id));
                 break;
             default:
                 Game.alertManager.ShowAlertType(RtAlertInfo.NoItem);
