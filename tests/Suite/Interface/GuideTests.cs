@@ -88,6 +88,28 @@ public class GuideTests
     }
 
     [Fact]
+    public void The_first_gold_is_explained_before_the_pot_calls()
+    {
+        using var game = new Playtest();
+        game.EnterMenu(guided: true);
+        game.Click("lit_btn");
+        game.RunUntil(() => !game.Battle.finish);
+        game.Manager.Role.AddGold(1000);
+        var pot = game.Manager.Menu.giftRewardManager;
+        pot.AddRewardCount(20);
+
+        game.QuitRun();
+        game.Answer("continue_btn");
+        game.Click("skip_btn");
+        game.Run(0.5f);
+        Assert.Equal((true, false), (Guide(game).sceneObject.active, pot.sceneObject.active));
+
+        Finish(game);
+        game.Run(0.5f);
+        Assert.True(pot.sceneObject.active);
+    }
+
+    [Fact]
     public void Without_its_table_the_guide_darkens_nothing()
     {
         using var game = Setups.Started();

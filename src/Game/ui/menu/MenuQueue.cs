@@ -3,19 +3,23 @@ namespace Halvex;
 /// <summary>What wants to show itself on the menu unasked. One comes after another, each when nothing covers the city's gate.</summary>
 public class MenuQueue : Component
 {
-    readonly Queue<Action> waiting = [];
+    readonly List<Action> waiting = [];
 
-    /// <summary>A method waits at most once. When its turn comes it may find that it has nothing to show.</summary>
+    /// <summary>A method waits at most once, in the place of its last call. When its turn comes it may find that it has nothing to show.</summary>
     public void Add(Action visit)
     {
-        if (!waiting.Contains(visit))
-            waiting.Enqueue(visit);
+        waiting.Remove(visit);
+        waiting.Add(visit);
     }
 
     protected override void OnFrame()
     {
         while (waiting.Count > 0 && IsFree())
-            waiting.Dequeue()();
+        {
+            var visit = waiting[0];
+            waiting.RemoveAt(0);
+            visit();
+        }
     }
 
     bool IsFree()
