@@ -24,6 +24,24 @@ public sealed class InterruptionScenarios : IDisposable
         Assert.True(game.Battle._fighttime < 719.5f);
     }
 
+    [Fact]
+    public void A_run_that_was_cut_off_is_paid_once_at_the_next_start()
+    {
+        game.StartRun();
+        game.Battle.arrowStageUIManager.LuckStoneValue = 40;
+        game.RunUntil(() => game.Battle.stage == 2);
+
+        game.Restart();
+        game.EnterMenu();
+        game.Run(0.5f);
+        Assert.True(game.Sees("都已带回城"));
+        Assert.Equal((40, 2), (game.Manager.Role.exp, game.Manager.Role.maxstageid));
+
+        game.Restart();
+        game.EnterMenu();
+        Assert.Equal(40, game.Manager.Role.exp);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(5)]

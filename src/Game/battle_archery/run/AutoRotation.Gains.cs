@@ -12,6 +12,8 @@ public partial class AutoRotation
     /// <summary>Free refreshes of the card choice.</summary>
     public int FightSkillFreshCount;
 
+    public RunTally Tally => new() { stage = stage, finishstage = finishstage, bosscount = bosscount, luckstones = arrowStageUIManager.LuckStoneValue };
+
     public int ArrowLevel { get; private set; }
     public int ArrowExp { get; private set; }
 
@@ -75,6 +77,7 @@ public partial class AutoRotation
         var gold = Percent.Up(LuckStoneValue);
         LuckStoneValue -= gold;
         Game.Role.AddGold(gold);
+        Tally.Save();
     }
 
     void DropShard(int shard, int quality, Vector2 place)

@@ -18,6 +18,8 @@ public class ArrowResultUIManager : BattlePanel
     {
         btns.OnClick(OnButtonClick);
         rewards.Init(reward => Game.alertManager.ShowAitemDesc(reward.itemid, 1));
+        if (RunTally.Left() is { } run)
+            PayLate(run);
     }
 
     public override void Show()
@@ -43,12 +45,19 @@ public class ArrowResultUIManager : BattlePanel
         Game.Menu.arrowUnlockManager.UnlockUI();
     }
 
+    static void PayLate(RunTally run)
+    {
+        var result = RunResult.Settle(Game.Holdings, Game.Menu.giftRewardManager.Pot, run);
+        if (result.Experience > 0)
+            Game.Menu.visitors.Add(() => Game.alertManager.ShowContent($"上回出征断在第{result.Stage}阶。\n主公经验{result.Experience}，连同战利品，都已带回城。"));
+    }
+
     void UpdateResultUI()
     {
         var (tally, expBefore) = (Battle.arrowStageUIManager, Game.Role.exp);
         shownLevel = Game.Menu.GetLevel(expBefore, MainUIManager.ExpType.Lead);
         var pot = Game.Menu.giftRewardManager.Pot;
-        var result = RunResult.Settle(Game.Holdings, pot, Battle.stage, Battle.finishstage, Battle.bosscount, tally.LuckStoneValue);
+        var result = RunResult.Settle(Game.Holdings, pot, Battle.Tally);
         Game.mapexp = result.Experience;
         Game.Menu.mainUIPlayerInfo.UpdateUI();
         World.Audio.Music = null;

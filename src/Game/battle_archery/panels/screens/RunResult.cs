@@ -18,21 +18,22 @@ public sealed record RunResult(int Stage, bool IsBest, int addvalue, int Experie
         (int)luckStones + (int)MathF.Ceiling(bonusPercent * (int)luckStones * 0.01f);
 
     /// <summary>Pays out the run, all of it saved at once: whoever closes the game on the result loses nothing.</summary>
-    public static RunResult Settle(Holdings holdings, GiftPot pot, int stage, int startStage, int bosses, float luckStones)
+    public static RunResult Settle(Holdings holdings, GiftPot pot, RunTally run)
     {
         var role = holdings.Role;
-        var gift = GiftOf(stage, startStage, Chance.Rules.Range(95, 106));
-        var experience = ExperienceOf(luckStones, role.viplevel > 0 ? role.vipInfo.addexp : 0);
-        var finds = Enumerable.Range(0, bosses).Select(_ => holdings.Lottery.LotteryItem(WheelPrizes.Pool));
-        var result = new RunResult(stage, stage > role.maxstageid, gift, experience, [.. holdings.Experience.AsHeroItems(experience), .. finds]);
+        var gift = GiftOf(run.stage, run.finishstage, Chance.Rules.Range(95, 106));
+        var experience = ExperienceOf(run.luckstones, role.viplevel > 0 ? role.vipInfo.addexp : 0);
+        var finds = Enumerable.Range(0, run.bosscount).Select(_ => holdings.Lottery.LotteryItem(WheelPrizes.Pool));
+        var result = new RunResult(run.stage, run.stage > role.maxstageid, gift, experience, [.. holdings.Experience.AsHeroItems(experience), .. finds]);
 
-        role.maxstageid = Math.Max(role.maxstageid, stage);
+        role.maxstageid = Math.Max(role.maxstageid, run.stage);
         role.AddExp(experience);
         role.Save();
 
         holdings.Grant(result.Rewards);
         pot.Pour(gift);
         holdings.Report(HalvexTaskManager.TaskType.StageMax, role.maxstageid);
+        RunTally.Clear();
         return result;
     }
 }
