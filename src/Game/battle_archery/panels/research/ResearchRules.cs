@@ -9,11 +9,11 @@ public static class ResearchRules
 
         public bool IsCapped(float value) => row.max != 0 && value >= row.max;
 
-        /// <summary>Four digits and the unit. Attack and life are whole numbers.</summary>
+        /// <summary>Four digits, or two behind the zeros of a fraction, and the unit. Attack and life are whole numbers.</summary>
         public string Format(float value)
         {
             var whole = (ArrowLevelUpType)row.type is ArrowLevelUpType.ArrowAtk or ArrowLevelUpType.TowerHp || value >= 1000;
-            return (whole ? Util.GetCountValue((long)value) : $"{value:G4}") + row.unit;
+            return (whole ? Util.GetCountValue((long)value) : value.ToString(value < 1 ? "G2" : "G4")) + row.unit;
         }
     }
 
