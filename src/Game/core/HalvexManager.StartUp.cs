@@ -139,6 +139,7 @@ public partial class HalvexManager
     {
         admode = PlayerPrefsGetInt("admode", 1);
         mainCityManager.Init();
+        loadingManager.halvexGameProgess.ReturnPrice();
         Menu.EXPInit();
         mainCityManager.playerEquipManager.ExchangeEquipList();
         TellOfRetired(playermanager.ExchangeEquipList());

@@ -15,7 +15,7 @@ public class SaveWarnings : Component
         ("银币", "Silver"),
         ("金币", "Gold"),
         ("美玉", "Diamond"),
-        ("体力", "Power PowerTime"),
+        ("体力", "Power PowerTime paidpower"),
         ("主公等级", "Exp Level"),
         ("研习", "playerarrowlist"),
         ("天赋", "playerarrowcardlist"),

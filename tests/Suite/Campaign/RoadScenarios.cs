@@ -70,6 +70,15 @@ public class RoadScenarios : CampaignTest
 
         game.Run(1);
         game.Click("hard1");
+        Assert.Equal(105, Role.power);
+        game.Restart();
+        game.EnterMenu();
+        game.OpenPicker();
+        Assert.Equal(120, Role.power);
+        game.Click("stage_1");
+
+        game.Run(1);
+        game.Click("hard1");
         game.MarchOut();
         Manager.QuitBattle();
         Assert.Equal((105, true), (Role.power, InPicker));

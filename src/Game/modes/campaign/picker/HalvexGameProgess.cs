@@ -15,7 +15,13 @@ public class HalvexGameProgess : StagePicker
     public readonly OpenStages HardList = new(Game.gamedata);
 
     Chapter chapter;
-    Price paid;     // for the stage that has yet to begin
+
+    // The stamina for the stage that has yet to begin. It is saved, for the game may end during the story.
+    static int Paid
+    {
+        get => World.Preferences.GetInt("paidpower");
+        set => World.Preferences.SetInt("paidpower", value);
+    }
 
     protected override (int First, int Last) Stages => (chapter.First, chapter.Last);
 
@@ -82,18 +88,19 @@ public class HalvexGameProgess : StagePicker
     {
         if (Game.alertManager.Refuses(bout.Price.Pay()))
             return false;
-        paid = bout.Price;
+        Paid = bout.Price.Amount;
         return true;
     }
 
     /// <summary>The battle begins: from here on its price is spent.</summary>
-    public void KeepPrice() => paid = default;
+    public void KeepPrice() => Paid = 0;
 
-    /// <summary>The player has turned back before the battle, and has his stamina again.</summary>
+    /// <summary>The player has turned back before the battle, or left the game, and has his stamina again.</summary>
     public void ReturnPrice()
     {
-        Game.Role.ReturnPower(paid.Amount);
-        paid = default;
+        if (Paid > 0)
+            Game.Role.ReturnPower(Paid);
+        Paid = 0;
     }
 
     /// <summary>What the player could send at most.</summary>
