@@ -4,7 +4,7 @@ namespace Halvex.Tests;
 
 public class AbyssScenarios : TowerTest
 {
-    const int DayDamage = 11, DayFight = 21, WeekFights = 31, WeekDamage = 34;
+    const int DayDamage = 11, DayFight = 21, ThreeFights = 22, WeekFights = 31, WeekDamage = 34;
 
     PlayerAbyssInfo Saved => game.Abyss.playerAbyssInfo;
 
@@ -55,18 +55,20 @@ public class AbyssScenarios : TowerTest
     }
 
     [Fact]
-    public void Only_what_is_finished_is_paid_once_and_not_after_its_day()
+    public void One_press_pays_all_tabs_and_only_what_is_finished_once_and_not_after_its_day()
     {
         Array.ForEach([int.MaxValue, int.MaxValue], Strike);
-        game.Follow("reward_btn", "daypoint_btn");
+        game.Follow("reward_btn");
         var (merit, panel) = (Price.BalanceOf(ItemConfig.Merit), game.Abyss.abyssRewardManager);
         game.Follow("autoreward_btn");
         Array.ForEach([12, WeekFights, 1], panel.GetRewardTaskInfo);
-        Assert.Equal((int.MaxValue, GetReward, Finish), (Task(DayDamage).taskvalue, Task(WeekDamage).taskstatus, Task(DayFight).taskstatus));
+        Assert.Equal((int.MaxValue, GetReward, GetReward), (Task(DayDamage).taskvalue, Task(WeekDamage).taskstatus, Task(DayFight).taskstatus));
 
+        Strike(1);
+        Assert.Equal(Finish, Task(ThreeFights).taskstatus);
         game.Calendar.Advance(TimeSpan.FromDays(1));
-        panel.GetRewardTaskInfo(DayFight);
-        Assert.Equal(merit + 2 + 3 + 4 + 5 + 6 + 15, Price.BalanceOf(ItemConfig.Merit));
+        panel.GetRewardTaskInfo(ThreeFights);
+        Assert.Equal(merit + 2 + 3 + 4 + 5 + 6 + 15 + 2, Price.BalanceOf(ItemConfig.Merit));
     }
 
     [Fact]

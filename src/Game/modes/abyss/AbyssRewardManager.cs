@@ -28,7 +28,8 @@ public class AbyssRewardManager : ManagerBase
 
     public void GetRewardTaskInfo(int taskid) => Claim([Game.gamedata.getAbyssRewardInfo(taskid)]);
 
-    public void AutoGetActivityReward() => Claim(Tasks.Listed(taskType));
+    /// <summary>From all tabs at once.</summary>
+    public void AutoGetActivityReward() => Claim(Game.gamedata.getAbyssRewardInfoList());
 
     protected override void OnCreate()
     {
@@ -68,6 +69,6 @@ public class AbyssRewardManager : ManagerBase
     {
         var listselectrewardinfo = Tasks.Listed(taskType);
         list.Show(listselectrewardinfo, (cell, row) => AbyssRewardProfabInfo.UpdateUI(cell, row, Tasks.GetPlayerTaskInfo(row.taskid)));
-        claimAll.interactable = listselectrewardinfo.Exists(Tasks.IsFinished);
+        claimAll.interactable = Tasks.AnyFinished();
     }
 }
