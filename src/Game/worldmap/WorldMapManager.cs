@@ -23,7 +23,7 @@ public class WorldMapManager : ManagerBase
 
     readonly List<CityPrefabManager> listselect = [];
     SaveWatch save;
-    bool someAreCutOff;
+    List<int> cutOff = [];  // cities that the last convoy could not reach
 
     public Conquest Map { get; private set; }
 
@@ -101,10 +101,10 @@ public class WorldMapManager : ManagerBase
             UpdateCityInfo();
 
         // The popup holds one thing at a time, so the word about the roads waits for the boxes' contents to be read.
-        if (someAreCutOff && !Game.alertManager.sceneObject.active)
+        if (cutOff.Count > 0 && !Game.alertManager.sceneObject.active)
         {
-            someAreCutOff = false;
-            Game.alertManager.ShowAlertType(RtAlertInfo.CityPathLimit);
+            TellOfCutOff();
+            cutOff = [];
         }
     }
 
@@ -199,8 +199,19 @@ public class WorldMapManager : ManagerBase
 
     void AutoTransport()
     {
-        (var opened, someAreCutOff) = Map.Carriages.AutoTranssport();
+        (var opened, cutOff) = Map.Carriages.AutoTranssport();
         Game.alertManager.ShowAitemListDesc(opened);
+    }
+
+    // Where any city is within reach, its goods are on their way.
+    void TellOfCutOff()
+    {
+        var others = Map.Cities.Own.Count(city => city.cityid != Map.Commander.MainCity) - cutOff.Count;
+        var names = Game.gamedata.getWorldMapCityInfo(cutOff[0]).name + (cutOff.Count > 1 ? $"等{cutOff.Count}城" : "");
+        if (others == 0)
+            Game.alertManager.ShowAlertType(RtAlertInfo.CityPathLimit);
+        else
+            Game.alertManager.ShowContent($"{names}与都城隔断，物资留在城中。\n其余{others}城的都已上路。");
     }
 
     void UpdateCityActivity()

@@ -27,14 +27,14 @@ public sealed class Carriages(Conquest map)
     }
 
     /// <summary>Opens the boxes of every city that has a route to the capital, and sends all its goods there, however many.</summary>
-    public (List<PlayerItemInfo> Opened, bool SomeAreCutOff) AutoTranssport()
+    public (List<PlayerItemInfo> Opened, List<int> CutOff) AutoTranssport()
     {
-        var (capital, opened, cutOff) = (map.Commander.MainCity, new List<PlayerItemInfo>(), false);
+        var (capital, opened, cutOff) = (map.Commander.MainCity, new List<PlayerItemInfo>(), new List<int>());
         foreach (var cityid in map.Cities.GetPlayerCityListId().Where(id => id != capital))
         {
             if (map.TravelTime(cityid, capital) is not { } seconds)
             {
-                cutOff = true;
+                cutOff.Add(cityid);
                 continue;
             }
             opened.AddRange(map.Boxes.OpenAll(cityid));
