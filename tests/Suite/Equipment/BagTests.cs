@@ -121,6 +121,14 @@ public class BagTests : GearTest
     }
 
     [Fact]
+    public void What_can_be_opened_comes_before_what_is_only_dear()
+    {
+        game.Give($"{ItemConfig.Merit}x1 20121x1");
+        Tap("bag_btn");
+        Assert.True(game.CanClick("use_btn"));
+    }
+
+    [Fact]
     public void Enough_fragments_summon_a_hero_and_stay()
     {
         game.Give("40004x20 40003x19");

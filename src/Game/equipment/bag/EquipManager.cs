@@ -101,9 +101,11 @@ public class EquipManager : ItemBrowser
             roads.Show(fragment.GetItemInfo().targetid, most: callButton.active ? 2 : 3);
     }
 
+    // What a red dot calls for comes first.
     List<AItem> Entries() => Listed == AItem.ItemType.Equip
         ? Store.ChoiceEquipList(bagType == BagType.Equip ? equiptype : EquipPartType.All, showplayerequip: true)
-        : EquipStore.InBagOrder(Store.ChoiceItemList(AItem.ItemValueType.All).Where(item => item.GetItemType() == Listed));
+        : [.. EquipStore.InBagOrder(Store.ChoiceItemList(AItem.ItemValueType.All).Where(item => item.GetItemType() == Listed))
+            .OrderByDescending(item => Use.CanOpen(item.GetItemID()) || Use.CanSummon(item.GetItemID()))];
 
     // The chosen entry stays chosen while there is any of it.
     void UpdateSelectCount() =>

@@ -12,7 +12,9 @@ public sealed class ItemUse(Holdings holdings)
 
     HalvexData Tables => holdings.gamedata;
 
-    public bool CanOpenAnything => holdings.Items.GetPlayerItemList().Exists(held => Packages.Contains((AItem.ItemValueType)Tables.getItemInfo(held.itemid).type));
+    public bool CanOpenAnything => holdings.Items.GetPlayerItemList().Exists(held => CanOpen(held.itemid));
+
+    public bool CanOpen(int item) => Packages.Contains((AItem.ItemValueType)Tables.getItemInfo(item).type);
 
     /// <summary>Lights incense or a lamp.</summary>
     /// <returns>What to tell the player.</returns>
