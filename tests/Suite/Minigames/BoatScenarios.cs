@@ -186,6 +186,19 @@ public sealed class BoatScenarios : IDisposable
     }
 
     [Fact]
+    public void The_team_fights_also_while_he_looks_for_a_stage()
+    {
+        game.FormCrew();
+        game.OpenRace();
+        game.RowTo(10);
+        game.Click("run_btn");
+        game.BackToMenu();
+        game.OpenPicker();
+        game.RowToPirate();
+        game.Await(() => game.Manager.IsFightingPirate);
+    }
+
+    [Fact]
     public void Without_a_team_he_is_told_once_and_overboard_he_does_not_fight()
     {
         game.OpenRace();

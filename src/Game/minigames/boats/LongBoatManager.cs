@@ -236,10 +236,10 @@ public partial class LongBoatManager : ManagerBase
         return false;
     }
 
-    /// <summary>His team fights while he watches, and once he is aboard also while he is elsewhere in the city.</summary>
+    /// <summary>His team fights while he watches, and once he is aboard also while he is elsewhere, but for a battle of his own.</summary>
     void FightPirate()
     {
-        var isAtHand = sceneObject.visible ? isTold : Rower.HasJoined && Game.CurrentScreen == Screen.Menu && !Game.Menu.arrowManager.sceneObject.active;
+        var isAtHand = sceneObject.visible ? isTold : Rower.HasJoined && !Game.IsBattleShown && !Game.Menu.arrowManager.sceneObject.active;
         if (!isAtHand || !Rower.MayFight || Rower.Fight(LongBoatDamage) || wasToldOfNoTeam || !sceneObject.visible || Game.alertManager.sceneObject.active)
             return;
         wasToldOfNoTeam = true;
