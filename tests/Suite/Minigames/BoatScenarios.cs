@@ -125,6 +125,22 @@ public sealed class BoatScenarios : IDisposable
     }
 
     [Fact]
+    public void A_second_whip_waits_until_the_first_is_done()
+    {
+        game.OpenRace();
+        game.RowTo(10);
+        game.Click("item_2");
+        game.Boats.Rower.Use(Shu, ItemConfig.BoatWhip, 1);
+        game.Await(() => game.Boats.Riders[0].Whip.sceneObject.active);
+        game.Run(0.5f);
+        game.Click("item_2");
+
+        Assert.True(game.Sees("秒后再使"));
+        game.AskForRace();
+        Assert.Equal(2, game.Held(ItemConfig.BoatWhip));
+    }
+
+    [Fact]
     public void Nothing_is_spent_on_a_boat_that_has_arrived()
     {
         game.OpenRace();

@@ -25,7 +25,9 @@ sealed class Boat(int group, int villagers, int cheers)
     int Rowers => villagers + Players.Count;
     double FreeSpeed => 2.0 * (1 + 0.1 * cheers + 0.01 * (Math.Min(Rowers, MostRowers) / 2));
 
-    public bool Burns(int now) => now < fireUntil;
+    /// <summary>Another one of this item would add nothing yet. Arrows add up.</summary>
+    public bool IsUnder(DeedKind item, int now) =>
+        now < item switch { DeedKind.Whip => whipUntil, DeedKind.Fire => fireUntil, DeedKind.Shield => shieldUntil, _ => 0 };
 
     public void Cheer() => cheers = Math.Min(cheers + 1, MostCheers);
 

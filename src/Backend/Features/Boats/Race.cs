@@ -80,7 +80,7 @@ sealed class Race
             DeedKind.Run => fallen.Contains(deed.Account),
             DeedKind.Battle or DeedKind.Fall =>
                 target.IsBlocked && !fallen.Contains(deed.Account) && earlier.All(other => other.Kind != deed.Kind),
-            DeedKind.Fire when target.Burns(Second) => false,
+            _ when target.IsUnder(deed.Kind, Second) => false,
             _ => State == RaceState.Move && target.Arrival == null && deed.Amount >= 1 && deed.Amount <= (deed.Kind == DeedKind.Arrow ? Boat.MostArrows : 1),
         };
     }

@@ -107,8 +107,7 @@ public partial class LongBoatManager : ManagerBase
     {
         if (!Rower.IsBoat(notice.group))
             return;
-        if (notice.itemid == ItemConfig.BoatFire)
-            Rower.SeeFire(notice.group);
+        Rower.SeeItem(notice.group, notice.itemid);
         if (!sceneObject.visible)
             return;
         switch (notice.itemid)
@@ -199,8 +198,8 @@ public partial class LongBoatManager : ManagerBase
     {
         foreach (var (place, name) in targetNames.Index())
         {
-            var burns = longBoatUseItemType == LongBoatUseItemType.Fire ? Rower.BurnsFor(place + 1) : 0;
-            name.text = LongBoatRankRow.NameOf(place + 1) + (burns > 0 ? $" {burns}秒" : "");
+            var seconds = Rower.WorksFor(place + 1, ItemOf(longBoatUseItemType));
+            name.text = LongBoatRankRow.NameOf(place + 1) + (seconds > 0 ? $" {seconds}秒" : "");
         }
     }
 
@@ -217,9 +216,9 @@ public partial class LongBoatManager : ManagerBase
             Game.alertManager.ShowAlertType(RtAlertInfo.BoatAshore);
             return;
         }
-        if (itemid == ItemConfig.BoatFire && Rower.BurnsFor(group) is > 0 and var seconds)
+        if (Rower.WorksFor(group, itemid) is > 0 and var seconds)
         {
-            Game.alertManager.ShowAlertType(RtAlertInfo.BoatAfire, seconds);
+            Game.alertManager.ShowAlertType(itemid == ItemConfig.BoatFire ? RtAlertInfo.BoatAfire : RtAlertInfo.BoatItemWorks, seconds);
             return;
         }
         if (itemid == ItemConfig.BoatArrow && ArrowMinSelect.isOn)

@@ -6,13 +6,13 @@ public sealed class Rower(HalvexManager game)
 {
     public const int Boats = 4;
     const string Key = "playerlongboatlist";
-    const int SecondsBetweenFights = 2, SecondsOfFire = 10;
+    const int SecondsBetweenFights = 2, SecondsOfItem = 10;
 
     // What this connection has yet to answer for. Answers come in order.
     readonly Queue<PlayerItemInfo> itemsOnTheWire = [];
 
-    // By group: the second of the game clock at which the fire is out.
-    readonly long[] fireUntil = new long[Boats + 1];
+    // The second of the game clock at which an item's effect on a boat ends.
+    readonly Dictionary<(int Group, int Item), long> worksUntil = [];
 
     public PlayerLongBoatInfo playerLongBoatInfo = new();
 
@@ -89,10 +89,11 @@ public sealed class Rower(HalvexManager game)
             SetCheers(0);
     }
 
-    public void SeeFire(int group) => fireUntil[group] = Util.GetTimeStampSecond() + SecondsOfFire;
+    public void SeeItem(int group, int itemid) => worksUntil[(group, itemid)] = Util.GetTimeStampSecond() + SecondsOfItem;
 
-    /// <summary>For how many seconds more; until then another fire would add nothing.</summary>
-    public int BurnsFor(int group) => (int)Math.Max(0, fireUntil[group] - Util.GetTimeStampSecond());
+    /// <summary>For how many seconds more; until then another one would add nothing. Only arrows add up.</summary>
+    public int WorksFor(int group, int itemid) =>
+        itemid == ItemConfig.BoatArrow ? 0 : (int)Math.Max(0, worksUntil.GetValueOrDefault((group, itemid)) - Util.GetTimeStampSecond());
 
     /// <summary>Spends the items and sends them. False when he hasn't so many.</summary>
     public bool Use(int group, int itemid, int itemnum)

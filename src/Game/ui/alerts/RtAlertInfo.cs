@@ -176,4 +176,5 @@ public enum RtAlertInfo
     PassClaimed = 217,
     PigeonUnderWay = 218,
     BoatAfire = 219,
+    BoatItemWorks = 220,
 }
