@@ -106,6 +106,26 @@ public class RoadScenarios : CampaignTest
     }
 
     [Fact]
+    public void A_double_click_that_sends_his_team_out_leaves_him_in_command()
+    {
+        game.OpenPicker();
+        game.Settle(1, won: true);
+        game.Click("continue_btn");
+        game.StartStage(2);
+        game.HearStory();
+        game.Run(1);
+        var (before, spot) = (HalvexGameSettingInfo.auto, World.Canvas.At(new(0.71f, 0.065f)));
+        for (var i = 0; i < 2; i++)
+        {
+            game.Drag(spot, spot, frames: 0);
+            game.Run(0.2f);
+        }
+
+        Assert.Equal("Auto", Targets.At(spot)?.name);
+        Assert.Equal((true, before), (Manager.IsBattleShown, HalvexGameSettingInfo.auto));
+    }
+
+    [Fact]
     public void Escape_leaves_the_hub_one_step_at_a_time()
     {
         game.Click("stage_btn");
