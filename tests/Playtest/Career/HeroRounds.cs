@@ -23,7 +23,10 @@ public sealed class HeroRounds : ICareerStep
         {
             game.Decide("broken_btn");
             while (game.HeroPanel.changeDialog.sceneObject.active)
+            {
                 game.Press(Key.Enter);
+                game.Run(0.5f);
+            }
         }
 
         foreach (var option in Enumerable.Range(1, 2).Where(_ => game.Leader.selectlinkid == 0))

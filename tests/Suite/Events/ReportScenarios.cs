@@ -98,7 +98,10 @@ public sealed class ReportScenarios : IDisposable
         {
             game.Follow("broken_btn");
             while (game.HeroPanel.changeDialog.sceneObject.active)
+            {
                 game.Press(Key.Enter);
+                game.Run(0.5f);
+            }
         }
     }
 

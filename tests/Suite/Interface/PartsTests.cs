@@ -35,7 +35,7 @@ public sealed class PartsTests : IDisposable
         game.Run(1);
         Assert.False(alert.sceneObject.active);
 
-        foreach (var visitor in new[] { "第一位", "第二位" })
+        foreach (var visitor in new[] { "第二位", "第一位" })
         {
             game.Press(Key.Escape);
             game.Run(1);
