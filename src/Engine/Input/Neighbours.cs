@@ -37,6 +37,9 @@ public static class Neighbours
             return null;
         if (direction.Y != 0)
         {
+            // What still overlaps in height lies beside rather than ahead.
+            if (ahead.Exists(to => Overlap(to.Area, area) <= LeastOverlap))
+                ahead.RemoveAll(to => Overlap(to.Area, area) > LeastOverlap);
             var next = ahead.MinBy(to => Gap(to.Area, area).Y).Area;
             ahead.RemoveAll(to => !ShareRow(to.Area, next));
         }
