@@ -25,6 +25,7 @@ public class ResearchTests : SmallWorld
     [InlineData(7, 12_600f, null, "12.6K")]
     [InlineData(2, 1.0100001f, "倍", "1.01倍")]
     [InlineData(8, 10_070f, null, "10.0K")]
+    [InlineData(13, 0.101f, "倍", "0.101倍")]     // one level more than 0.1
     public void Value_as_it_is_written(int type, float value, string? unit, string text) =>
         Assert.Equal(text, new ArrowInfo { type = type, unit = unit! }.Format(value));
 

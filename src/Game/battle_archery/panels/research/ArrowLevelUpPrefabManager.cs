@@ -37,7 +37,7 @@ public class ArrowLevelUpPrefabManager : ManagerBase
 
         picture.sprite = PictureOf(row);
         (NameText.text, ValueText.text, ValueText.color) = (row.name, row.Format(offer.Value), offer.Raised ? raisedColor : plainColor);
-        (PriceText.text, next.text) = offer.Price is { } price ? (Util.GetArrowValue(price), "+" + row.Format(offer.Gain)) : ("MAX", "");
+        (PriceText.text, next.text) = offer.Price is { } price ? (Util.GetArrowValue(price), row.FormatGain(offer.Gain)) : ("MAX", "");
         (Icon.active, Button.interactable) = (offer.Price != null, offer.Affordable);
         affordable?.active = offer.Affordable;
     }

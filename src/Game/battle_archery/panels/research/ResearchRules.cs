@@ -9,11 +9,16 @@ public static class ResearchRules
 
         public bool IsCapped(float value) => row.max != 0 && value >= row.max;
 
-        /// <summary>Four digits, or two behind the zeros of a fraction, and the unit. Attack and life are whole numbers.</summary>
-        public string Format(float value)
+        /// <summary>Four digits and the unit. Attack and life are whole numbers.</summary>
+        public string Format(float value) => row.Write(value, "G4");
+
+        /// <summary>Two digits are enough for a fraction.</summary>
+        public string FormatGain(float gain) => "+" + row.Write(gain, gain < 1 ? "G2" : "G4");
+
+        string Write(float value, string digits)
         {
             var whole = (ArrowLevelUpType)row.type is ArrowLevelUpType.ArrowAtk or ArrowLevelUpType.TowerHp || value >= 1000;
-            return (whole ? Util.GetCountValue((long)value) : value.ToString(value < 1 ? "G2" : "G4")) + row.unit;
+            return (whole ? Util.GetCountValue((long)value) : value.ToString(digits)) + row.unit;
         }
     }
 
