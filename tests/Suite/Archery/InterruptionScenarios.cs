@@ -42,6 +42,25 @@ public sealed class InterruptionScenarios : IDisposable
         Assert.Equal(40, game.Manager.Role.exp);
     }
 
+    [Fact]
+    public void The_goods_of_a_bosss_chest_are_his_once_before_the_lights_run()
+    {
+        int Goods() => game.Manager.Items.GetPlayerItemList().Sum(item => item.itemcount);
+
+        game.StartRun();
+        List<int> gains = [];
+        for (var boss = 0; boss < 3; boss++)
+        {
+            var before = Goods();
+            game.Battle.arrowLottery.Show();
+            gains.Add(Goods() - before);
+            game.RunUntil(() => game.CanClick("confirm_btn"), seconds: 10);
+            Assert.Equal(before + gains[boss], Goods());
+            game.Click("confirm_btn");
+        }
+        Assert.True(gains.Sum() > 0);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(5)]

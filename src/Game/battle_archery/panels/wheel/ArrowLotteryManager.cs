@@ -19,8 +19,8 @@ public class ArrowLotteryManager : BattlePanel
     public Color dark;
 
     int idx;    // the mode of the next spin
-    List<PlayerItemInfo> prizes;
-    WheelSpin spin;
+    List<PlayerItemInfo> won;
+    WheelSpin spin, lottery;
 
     public void Init()
     {
@@ -75,13 +75,18 @@ public class ArrowLotteryManager : BattlePanel
     void UpdateList()
     {
         var cards = Battle.fightSkillManager.getBossLottery();
-        prizes = WheelPrizes.Fill(items.Length, Battle.stage, cards, () => Game.mainCityManager.LotteryItem(WheelPrizes.Pool));
+        var prizes = WheelPrizes.Fill(items.Length, Battle.stage, cards, () => Game.mainCityManager.LotteryItem(WheelPrizes.Pool));
         foreach (var (cell, prize) in items.Zip(prizes))
         {
             cell.UpdateUI(prize.itemid, prize.itemcount, 0, false);
             Light(cell, true);
         }
         Selects.ShowOnly();
+
+        // The goods are his before the lights run, as he may close the game under them. The cards wait: they are in sight, and end with the run.
+        (lottery, idx) = (WheelSpin.Lottery(items.Length, idx), (idx + 1) % Modes);
+        won = [.. lottery.Won.Select(cell => prizes[cell])];
+        won.FindAll(static prize => !IsCard(prize)).ForEach(AddItemList);
     }
 
     // The first light leaves the ring dark behind it.
@@ -96,7 +101,7 @@ public class ArrowLotteryManager : BattlePanel
     void Lottery()
     {
         Cancel(AnimationOpen);
-        (spin, idx) = (WheelSpin.Lottery(items.Length, idx), (idx + 1) % Modes);
+        spin = lottery;
         Animation();
     }
 
@@ -145,12 +150,11 @@ public class ArrowLotteryManager : BattlePanel
     void FinishAnimaion()
     {
         Cancel(Animation);
-        List<PlayerItemInfo> listunlock = [.. spin.Lit.Select(cell => prizes[cell])];
-        listunlock.ForEach(AddItemList);
+        won.FindAll(IsCard).ForEach(AddItemList);
         btns.ShowOnly(1);
         (Content.sceneObject.active, waiting.active) = (true, false);
-        Content.Show(listunlock);
-        names.text = string.Join("、", listunlock.Select(prize => Game.gamedata.getAItemInfo(prize.itemid).GetItemName()));
+        Content.Show(won);
+        names.text = string.Join("、", won.Select(prize => Game.gamedata.getAItemInfo(prize.itemid).GetItemName()));
         foreach (var cell in spin.Lit)
             Leap(items[cell].sceneObject);
         World.Audio.Play("wheel-stop");
@@ -170,11 +174,13 @@ public class ArrowLotteryManager : BattlePanel
 
     static void AddItemList(PlayerItemInfo prize)
     {
-        if (Game.gamedata.getAItemInfo(prize.itemid) is ArrowSkillTemplate)
+        if (IsCard(prize))
             Battle.fightSkillManager.AddCardInfo(prize.itemid, 1);
         else
             Game.Items.AddItem(prize.itemid, prize.itemcount);
     }
+
+    static bool IsCard(PlayerItemInfo prize) => Game.gamedata.getAItemInfo(prize.itemid) is ArrowSkillTemplate;
 
     // Takes the prizes of the last boss away.
     void DestoryUnlock()

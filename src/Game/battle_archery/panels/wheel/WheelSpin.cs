@@ -10,8 +10,11 @@ public sealed class WheelSpin
 
     WheelSpin(int cells, int width, params ArrowLotteryInfo[] lights) => (this.cells, this.width, lotterylist) = (cells, width, lights);
 
-    /// <summary>The cells under the lights: once all have stopped, the prizes.</summary>
-    public int[] Lit => width == 1 ? LitApart() : LitInARow();
+    /// <summary>The cells under the lights.</summary>
+    public int[] Lit => CellsOf(static light => light.start);
+
+    /// <summary>Those on which the lights will stop.</summary>
+    public int[] Won => CellsOf(static light => light.finish);
 
     public int StepsLeft => lotterylist.Max(light => light.StepsLeft(cells));
 
@@ -37,11 +40,9 @@ public sealed class WheelSpin
         }
     }
 
-    // Each light has a cell of its own.
-    int[] LitApart() => Array.ConvertAll(lotterylist, light => light.start);
-
-    // The one light leads a row.
-    int[] LitInARow() => [.. Enumerable.Range(lotterylist[0].start, width).Select(cell => cell % cells)];
+    // Each light has a cell of its own, or the one light leads a row.
+    int[] CellsOf(Func<ArrowLotteryInfo, int> place) =>
+        [.. lotterylist.SelectMany(light => Enumerable.Range(place(light), width)).Select(cell => cell % cells)];
 
     static WheelSpin RaceCreate1(int cells) => new(cells, width: 1, Anywhere(cells, Rounds()));
 
