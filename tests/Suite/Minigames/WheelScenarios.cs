@@ -148,6 +148,7 @@ public sealed class WheelScenarios : IDisposable
         game.Arm(2);
         (run.roulettefloor, run.Bag.roulettegold) = (8, 96);
         game.SpinOnto(thunder: false);
+        Assert.Equal(silver + 300, game.Manager.Role.silver);   // also for him who closes the game now
         game.Press(Key.Escape);
         Assert.True(IsOpen);
         game.AwaitSpin();

@@ -23,6 +23,8 @@ public partial class RouletteManager : ManagerBase
     // The player asked to leave while a spin was shown.
     bool wantsToLeave;
 
+    int? winnings;  // silver, once it is paid
+
     public RouletteRun Run { get; private set; }
 
     public void Init() => Game.adRewards[AdType.RouletteRestart] = RouletteRestart;
@@ -55,7 +57,7 @@ public partial class RouletteManager : ManagerBase
 
     public void RouletteInit()
     {
-        Run = new(Game.gamedata, roulettelevelid, Chance.Rules);
+        (Run, winnings) = (new(Game.gamedata, roulettelevelid, Chance.Rules), null);
         showanimation = wantsToLeave = RouletteResult.active = false;
         storm.Calm();
         storm.wheel.Arm([]);
@@ -133,6 +135,8 @@ public partial class RouletteManager : ManagerBase
             return;
 
         showanimation = true;
+        if (Run.IsWon && Run.roulettehp > 0)
+            Pay();
         storm.Turn(ontoThunder: report is ThunderStrike, () => Tell(report));
     }
 
@@ -184,13 +188,23 @@ public partial class RouletteManager : ManagerBase
             Leave();
     }
 
-    void Succeed()
+    // With the spin that wins, as the player may close the game before the storm has told him.
+    int Pay()
     {
+        if (winnings is { } paid)
+            return paid;
         var silver = Run.Reward(roulettebet);
-        Hide();
+        winnings = silver;
         Game.Role.SetRouletteTurn(Run.rouletteturn);
         Game.Role.AddRoulettePoint(silver);
         Game.Role.AddSilver(silver);
+        return silver;
+    }
+
+    void Succeed()
+    {
+        var silver = Pay();
+        Hide();
         Game.alertManager.ShowWinnings($"{Game.gamedata.getAlertInfo((int)RtAlertInfo.RouletteSucess).desc}\n\n" +
             $"金钱 {Run.Bag.roulettegold} × 问天筹 {roulettebet}\n<size=36><color=cinnabar>银币 +{silver}</color></size>");
         Game.alertManager.Linger();
