@@ -87,21 +87,30 @@ public class GuideTests
         Assert.False(Guide(game).sceneObject.active);
     }
 
-    [Fact]
-    public void The_first_gold_is_explained_before_the_pot_calls()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_first_gold_is_explained_before_the_pot_calls(bool isCutOff)
     {
         using var game = new Playtest();
         game.EnterMenu(guided: true);
         game.Click("lit_btn");
         game.RunUntil(() => !game.Battle.finish);
         game.Manager.Role.AddGold(1000);
-        var pot = game.Manager.Menu.giftRewardManager;
-        pot.AddRewardCount(20);
+        game.Manager.Menu.giftRewardManager.AddRewardCount(20);
 
         game.QuitRun();
-        game.Answer("continue_btn");
-        game.Click("skip_btn");
+        if (isCutOff)
+        {
+            Return(game);
+        }
+        else
+        {
+            game.Answer("continue_btn");
+            game.Click("skip_btn");
+        }
         game.Run(0.5f);
+        var pot = game.Manager.Menu.giftRewardManager;
         Assert.Equal((true, false), (Guide(game).sceneObject.active, pot.sceneObject.active));
 
         Finish(game);

@@ -111,6 +111,10 @@ public partial class MainUIManager : ManagerBase
         square.Refresh();
         visitors.Add(offLineRewardManager.Check);
         guideManager.Show();
+
+        // Before the pot, which calls a new player to it, also if his first run was cut off.
+        if (!guideManager.HasRun(Lessons[0]))
+            visitors.Add(Teach);
         giftRewardManager.CheckTip();
         Game.UpdateMusic();
     }

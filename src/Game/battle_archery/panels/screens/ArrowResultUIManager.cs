@@ -40,7 +40,7 @@ public class ArrowResultUIManager : BattlePanel
             return;
 
         Hide();
-        Game.Menu.visitors.Add(Game.Menu.Teach);    // before the pot, which calls a new player to it
+        Game.Menu.visitors.Add(Game.Menu.Teach);
         Game.Menu.OpenMainUI();
         Game.Menu.arrowUnlockManager.UnlockUI();
     }
