@@ -30,7 +30,8 @@ public class BlackMarket
 
     public Price RefreshPrice => Price.Gold(Now >= blackpricetime ? 0 : Math.Max(blackMarketTemplate.freshPrice, refreshpricemin));
 
-    bool IsInSeason => blackMarketTemplate.id != 0;
+    // 0 = out of season.
+    int blackmarketid => blackMarketTemplate.id;
 
     // By the device's clock, like the countdown.
     static long Now => Util.GetTimeStampMilliseconds() / 1000;
@@ -42,7 +43,7 @@ public class BlackMarket
     public RtAlertInfo? Refresh()
     {
         ledger.Document.blackrefreshcount++;
-        if ((IsInSeason ? RefreshPrice.Pay() : RtAlertInfo.MerchantAway) is { } refusal)
+        if ((blackmarketid != 0 ? RefreshPrice.Pay() : RtAlertInfo.MerchantAway) is { } refusal)
             return refusal;
         getFresh();
         return null;

@@ -43,5 +43,9 @@ public class CityReportManager : MapView
             settle(row.reportidx);
     }
 
-    void UpdateReportList() => reportprefablist.Fill(Map.Reports.reporttimelist.Take(reportlimit).ToList(), (row, entry) => row.UpdateUI(entry));
+    void UpdateReportList()
+    {
+        var selectreportlist = Map.Reports.reporttimelist.Take(reportlimit).ToList();
+        reportprefablist.Fill(selectreportlist, (row, entry) => row.UpdateUI(entry));
+    }
 }
