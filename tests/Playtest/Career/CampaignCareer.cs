@@ -40,6 +40,7 @@ public sealed class CampaignCareer : ICareerStep
         game.Click("bag_btn");
         game.ChooseInBag(ItemConfig.FactionChange);
         game.ClickTop("use_btn");
+        game.Decide("confirm_btn");
         game.Press(Key.Escape);
         game.Join(next.Group);
         game.Run(0.5f);
