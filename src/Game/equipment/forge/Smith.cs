@@ -70,13 +70,13 @@ public sealed class Smith(Holdings holdings)
     /// <summary>Whether one model serves better than another: by its colour first, and then by its stats as they count for a hero's strength.</summary>
     public bool IsFiner(EquipInfo model, EquipInfo than)
     {
-        var weight = holdings.gamedata.getPlayerFightBaseInfo(1);
         return ValueOf(model).CompareTo(ValueOf(than)) > 0;
 
-        (int, float) ValueOf(EquipInfo piece)
+        (int, int) ValueOf(EquipInfo piece)
         {
             var ((hp, atk, intell, def, res), technique) = PieceDescription.StatsOf(piece);
-            return (piece.quality, weight.hp * hp + weight.atk * atk + weight.intell * intell + weight.def * def + weight.res * res + weight.technique * technique);
+            HeroFightBaseInfo worth = new() { hp = hp, atk = atk, intell = intell, def = def, res = res, technique = technique };
+            return (piece.quality, HeroSheet.GetFightValue(holdings.gamedata, worth, default));
         }
     }
 
