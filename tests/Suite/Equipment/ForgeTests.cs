@@ -37,11 +37,16 @@ public class ForgeTests : GearTest
     public void Strengthening_takes_all_of_its_price_or_nothing()
     {
         var sword = game.GivePiece(Sword);
-        game.Give($"30015x20 {Silver}x8999");
         game.OpenForge(sword);
         Tap("strengthen_btn");
         Told(RtAlertInfo.NoItem);
-        Tap("fastadd_btn", "strengthen_btn");
+
+        // Where there is iron, the first press lays it in and the next one pays.
+        game.Give($"30015x20 {Silver}x8999");
+        Tap("strengthen_btn");
+        Assert.True(game.Sees("强化需要花费9000银币"));
+        game.Run(0.5f);
+        Tap("strengthen_btn");
         Told(RtAlertInfo.NoSilver);
         Holds($"30015x20 {Silver}x8999");
 

@@ -70,8 +70,16 @@ public class ForgeStrongThenManager : ForgeTab
     // The picker only shows the stock.
     void ShowSelectPlane() => forge.picker.Open("铁料", Game.Collections.Equipment.ChoiceItemList(AItem.ItemValueType.BrokenEXP), NoIron);
 
+    // While nothing lies there, the first press only lays the iron in.
     void Strengthen()
     {
+        if (plan == null)
+        {
+            UpdateSelectItemUI(select: true);
+            if (plan != null)
+                return;
+        }
+
         var before = forge.Piece;
         if (Game.alertManager.Refuses(Smith.Strengthen(plan)))
             return;
