@@ -15,6 +15,9 @@ public sealed partial class Input
     SceneObject? chosen, window;
     Rect place;
 
+    // Where it stands aside until the window has what the player came for.
+    SceneObject? waitingPlace;
+
     Key? held;
     double stepDue;
 
@@ -43,6 +46,8 @@ public sealed partial class Input
         {
             if (chosen != Focus)
                 Focus = HeirOf(chosen!) ?? chosen;
+            else if (chosen != null && chosen == waitingPlace)
+                Begin(Targets.Reachable());
             return;
         }
 
@@ -61,7 +66,13 @@ public sealed partial class Input
         if (reachable.Exists(IsStick))
             Forget();
         else
-            Focus = FirstOf(reachable);
+            Begin(reachable);
+    }
+
+    void Begin(List<SceneObject> reachable)
+    {
+        Focus = FirstOf(reachable);
+        waitingPlace = Focus != null && IsAside(Focus) ? Focus : null;
     }
 
     static bool IsOpen(SceneObject button, Rect place) => Targets.PageOf(button).visible && Targets.WindowAt(place.Centre) == Targets.WindowOf(button);
@@ -80,9 +91,12 @@ public sealed partial class Input
             : StartOf(reachable.FindAll(IsFocusable));
     }
 
-    // What counts from one begins there, wherever it lies.
+    // What counts from one begins there, wherever it lies; else it is the first thing that the player may have come for.
     static SceneObject? StartOf(List<SceneObject> topmostFirst) =>
-        topmostFirst.Find(it => HasKey(it, Key.One)) ?? topmostFirst.FindLast(it => !HasKey(it, Key.Escape));
+        topmostFirst.Find(it => HasKey(it, Key.One)) ?? topmostFirst.FindLast(it => !HasKey(it, Key.Escape) && !IsAside(it))
+        ?? topmostFirst.FindLast(it => !HasKey(it, Key.Escape));
+
+    static bool IsAside(SceneObject it) => it.Find<Control>() is { aside: true };
 
     void MoveFocus(Key key, List<SceneObject> topmostFirst)
     {
@@ -92,7 +106,7 @@ public sealed partial class Input
         // The button that Enter clicks counts as chosen already, so that the first arrow moves.
         var first = topmostFirst.Find(it => HasKey(it, Key.Enter)) ?? StartOf(topmostFirst) ?? topmostFirst[^1];
         var from = (ByKeys || Editing != null ? chosen : null) ?? (key.Direction != default && HasKey(first, Key.Enter) ? first : null);
-        ByKeys = true;
+        (ByKeys, waitingPlace) = (true, null);
         Focus = from == null ? first
             : key.Direction != default ? Neighbours.Next(from, from.visible ? from.WorldRect : place, key.Direction, topmostFirst) ?? from
             : topmostFirst[(Math.Max(0, topmostFirst.IndexOf(from)) + (key == Key.Tab ? topmostFirst.Count - 1 : 1)) % topmostFirst.Count];

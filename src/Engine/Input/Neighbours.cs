@@ -26,8 +26,23 @@ public static class Neighbours
         var shown = list == null ? area : InView(area, list);
         var others = lists.Where(it => it.Key != list || list == null).SelectMany(Shown).Where(to => to.Button.Find<Control>() is not { wayOut: true }).ToList();
         return Nearest(shown, direction, others)
-            ?? others.Where(to => direction.X != 0 && IsAhead(to.Area, shown, direction) && ListOf(to.Button) is { } beside && Overlap(beside.sceneObject.WorldRect, shown) > LeastOverlap)
+            ?? others.Where(to => direction.X != 0 && IsAhead(to.Area, shown, direction) && AreBeside(from, to.Button))
                 .OrderBy(to => Vector2.Distance(to.Area.Centre, shown.Centre)).FirstOrDefault().Button;
+    }
+
+    // Each is in a part of its own, and the one part lies beside the other.
+    static bool AreBeside(SceneObject from, SceneObject to)
+    {
+        var whole = from.parent;
+        while (whole != null && !IsIn(whole, to))
+            whole = whole.parent;
+        if (whole == null)
+            return false;
+        var (one, other) = (PartOf(whole, from).WorldRect, PartOf(whole, to).WorldRect);
+        return Overlap(one, other) > LeastOverlap && Gap(one, other).X > 0;
+
+        static bool IsIn(SceneObject whole, SceneObject it) => it.parent is { } above && (above == whole || IsIn(whole, above));
+        static SceneObject PartOf(SceneObject whole, SceneObject it) => it.parent == whole ? it : PartOf(whole, it.parent!);
     }
 
     static SceneObject? Nearest(Rect area, Vector2 direction, IEnumerable<(SceneObject Button, Rect Area)> all)

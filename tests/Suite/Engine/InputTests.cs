@@ -150,6 +150,30 @@ public class InputTests
         Assert.Equal("below", World.Input.Focus?.name);
     }
 
+    [Fact]
+    public void A_window_begins_at_what_it_is_about_even_if_that_comes_later()
+    {
+        using var game = Open(ThreeButtons + "<Panel name='window' blocks='true' active='false'><Button name='help' size='50' aside='true'/><Button name='goods' size='50' at='0 200' active='false'/></Panel>");
+        game.Press(Key.Tab);
+        game.Named("window").active = true;
+        game.Frame();
+        Assert.Equal("help", World.Input.Focus?.name);
+        game.Named("goods").active = true;
+        game.Frame();
+        Assert.Equal("goods", World.Input.Focus?.name);
+        game.Press(Key.Down);
+        game.Frame();
+        Assert.Equal("help", World.Input.Focus?.name);
+    }
+
+    [Fact]
+    public void From_a_column_the_arrow_leads_into_what_lies_beside_it()
+    {
+        using var game = Open("<Column at='-200 0'><Button name='tab{n}' count='4' size='100'/></Column><Group at='100 0' size='200 400'><Button name='goods' size='100' at='0 -150'/></Group>");
+        game.Press(Key.Tab, Key.Right);
+        Assert.Equal("goods", World.Input.Focus?.name);
+    }
+
     [Theory]
     [InlineData(Key.Right, "a c")]      // past its neighbour's end, it stays
     [InlineData(Key.Down, "a far low")]
