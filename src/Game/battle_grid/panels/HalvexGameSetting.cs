@@ -18,7 +18,8 @@ public class HalvexGameSetting : ManagerBase
     public SceneObject Select, AutoSelect, SkillSelectPlane;
     public SceneObject[] ConfirmSelect;     // the marker on the first answer, on the second
     public SceneObject[] autoMarks;         // the same for "no skills" and "skills"
-    public Button autoButton, restButton, yesButton, noButton;
+    public Button autoButton, restButton;
+    public SceneObject[] answers;           // no, yes; and before a loss the no that stands out
     public Image PlayerIcon, frame;
     public Flipbook PlayerIdle, Saveidle;
     public Bar life, experience;
@@ -137,9 +138,9 @@ public class HalvexGameSetting : ManagerBase
         UpdateSelect();
 
         // Enter changes nothing: it stays, and leaves a switch as it is.
-        var keeps = ConfirmSelect[0].active ? yesButton : noButton;
-        (yesButton.keys, noButton.keys) = ([], []);
-        keeps.keys = [Key.Enter];
+        answers.ShowOnly(type == Quit ? [1, 2] : [0, 1]);
+        foreach (var (index, answer) in answers.SkipLast(1).Index())
+            answer.Get<Button>().keys = ConfirmSelect[1 - index].active ? [Key.Enter] : [];
     }
 
     void RefreshConfirmText(int index) => (ConfirmSelectText[0].text, ConfirmSelectText[1].text) = (confirmtext[index], canceltext[index]);
