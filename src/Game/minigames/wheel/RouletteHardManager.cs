@@ -3,7 +3,7 @@ namespace Halvex;
 /// <summary>The choice of level and wager before a run. The tallies are only shown to heaven, never spent.</summary>
 public class RouletteHardManager : ManagerBase
 {
-    const int WagerStep = 10;
+    const int WagerStep = 10, MostTallies = 10;
 
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns, Selects;
@@ -70,7 +70,7 @@ public class RouletteHardManager : ManagerBase
         Wheel.roulettebet = roulettebet = Math.Min(Tallies, wanted);
         ItemCountText.text = $"x{roulettebet}";
         wagerNote.text = roulettebet > 0
-            ? $"渡劫成功，剩下的每个金钱换{roulettebet}银币。\n问天筹只看不收。"
+            ? $"渡劫成功，剩下的每个金钱换{roulettebet}银币。\n问天筹只看不收{(Tallies < MostTallies ? "，商城的「天劫礼包」还有" : "")}。"
             : "<color=cinnabar>还没有问天筹。</color>\n首日任务送两枚，商城的「天劫礼包」也有。";
     }
 }
