@@ -44,7 +44,8 @@ public class Daybreak : Component
 
     void Break()
     {
-        if (IsExpecting || !IsServerThere)
+        // What else waits would be lost.
+        if (IsExpecting || !IsServerThere || !Game.Menu.visitors.IsEmpty)
             return;
         var date = $"{SignCalendar.DateOf(Today):M 月 d 日}";
         news = (World.Preferences, day < Today ? $"天亮了，今天是 {date}。\n任务、签到、商城都换了新的。" : $"日期改回了 {date}，\n各处都跟着改了过来。");

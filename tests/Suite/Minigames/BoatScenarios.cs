@@ -202,6 +202,43 @@ public sealed class BoatScenarios : IDisposable
     }
 
     [Fact]
+    public void Only_the_first_race_of_a_day_promises_a_prize()
+    {
+        string[] promises = ["今日的彩头，随邮件送到", "头一场已经给过了", "没上船"];
+        game.OpenRace();
+        foreach (var promise in promises)
+        {
+            if (promise != promises[2])
+                game.Click("join_btn");
+            game.AskForRace();
+            game.RowTo(450);
+            HearTheClock();
+            game.AskForRace();
+            Assert.True(game.Sees(promise));
+            game.Wait(RaceTimetable.Every - RaceTimetable.Boarding - 450);
+            HearTheClock();
+            game.Await(() => game.CanClick("join_btn"));
+        }
+
+        // The game's clock stays close behind the last heartbeat.
+        void HearTheClock() => game.Await(() => Util.GetTimeStampSecond() >= game.Calendar.GetUtcNow().ToUnixTimeSeconds() - 1);
+    }
+
+    [Fact]
+    public void A_race_that_ends_unseen_at_midnight_is_told_before_the_new_day_begins()
+    {
+        game.Calendar.Set(new(2027, 1, 11, 23, 50, 0, TimeSpan.FromHours(8)));
+        game.OpenRace();
+        game.Click("join_btn");
+        game.RowTo(10);
+        game.BackToMenu();
+        game.Wait(RaceTimetable.Every - 60);
+        game.Await(() => game.Sees("上一场龙舟早已靠岸"));
+        game.Press(Key.Escape);
+        game.Await(() => game.Sees("天亮了"));
+    }
+
+    [Fact]
     public void The_team_fights_also_while_he_looks_for_a_stage()
     {
         game.FormCrew();

@@ -11,7 +11,8 @@ sealed class Boat(int group, int villagers, int cheers)
     // What a crew takes off a pirate each second. Unless a player has just fought, it is given what his battles would add.
     const int CrewDamage = 2, VillagerDamage = 9, BattleCountsFor = 5;
 
-    readonly List<int> arrowsUntil = [];
+    // Until when each of those that count at a time slows the boat. Whatever else is shot waits its turn.
+    readonly int[] arrowsUntil = new int[MostArrows];
     int whipUntil, fireUntil, shieldUntil, battleUntil, pirateHp, nextPirate = PirateGap;
 
     public int Group => group;
@@ -44,7 +45,7 @@ sealed class Boat(int group, int villagers, int cheers)
             case DeedKind.Whip: whipUntil = now + ItemLasts; break;
             case DeedKind.Fire: fireUntil = now + ItemLasts; break;
             case DeedKind.Shield: shieldUntil = now + ItemLasts; break;
-            case DeedKind.Arrow: arrowsUntil.AddRange(Enumerable.Repeat(now + ItemLasts, count)); break;
+            case DeedKind.Arrow: Shoot(count, now); break;
         }
     }
 
@@ -62,6 +63,15 @@ sealed class Boat(int group, int villagers, int cheers)
         idx: group, group, Speed(now), quickcount: cheers, playercount: Rowers, (int)Distance, type: 0,
         enemyhp: pirateHp, enemyhpmax: PirateHp, time: (long)(Arrival ?? (Track - Distance) / FreeSpeed));
 
+    void Shoot(int count, int now)
+    {
+        for (; count > 0; count--)
+        {
+            var next = Array.IndexOf(arrowsUntil, arrowsUntil.Min());
+            arrowsUntil[next] = Math.Max(arrowsUntil[next], now) + ItemLasts;
+        }
+    }
+
     void HitPirate(int damage) => pirateHp = Math.Max(0, pirateHp - damage);
 
     void Advance(int now)
@@ -76,8 +86,7 @@ sealed class Boat(int group, int villagers, int cheers)
 
     double Speed(int now)
     {
-        arrowsUntil.RemoveAll(until => until <= now);
-        var harm = 0.015 * Math.Min(arrowsUntil.Count, MostArrows) + (now < fireUntil ? 0.4 : 0);
+        var harm = 0.015 * arrowsUntil.Count(until => now < until) + (now < fireUntil ? 0.4 : 0);
         return FreeSpeed * (1 + (now < whipUntil ? 0.2 : 0) - (now < shieldUntil ? 0 : harm));
     }
 }

@@ -14,5 +14,6 @@ public static partial class HalvexStruct
         public int longboattype;    // LongBoatStatue, as last told
         public int encouragecount;
         public long time;           // always 0
+        public long prizetime;      // when the race began that brings the prize of its day
     }
 }

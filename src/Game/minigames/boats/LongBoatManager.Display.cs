@@ -11,7 +11,7 @@ public partial class LongBoatManager
 
     // Bound by name from the document in assets/scenes.
     public SceneObject BasicPlane, RankPlane, FinishPlane, DisTipPlane, joinButton, runButton, cheerButton;
-    public Text GroupName, GroupSpeed, GroupPlayerCount, GroupEncourage, standing;
+    public Text GroupName, GroupSpeed, GroupPlayerCount, GroupEncourage, standing, prize;
     public Graphic GroupBg;
     public Image[] GroupDisTip;
     public LongBoatRankRow[] RankPlaneDescs, arrivals;
@@ -43,6 +43,8 @@ public partial class LongBoatManager
         if (save.HasChanged())
             UpdateOwnPart();
     }
+
+    string PrizeNews => Rower.RowsForPrize ? "今日的彩头，随邮件送到。" : Rower.HasJoined ? "今日的彩头，头一场已经给过了。" : "没上船，彩头也就没份。";
 
     static List<LongBoatInfo> ToldBoats =>
     [
@@ -116,7 +118,11 @@ public partial class LongBoatManager
     Vector2 MarkerPlace(LongBoatInfo boat) =>
         new(LongBoatPrefabManager.PlaceOn(DisTipPlane.size.X, boat.distance), MarkerLane * ((Rower.Boats + 1) / 2f - boat.group));
 
-    void UpdateFinishUI() => arrivals.Fill(longBoatInfos, ShowRank);
+    void UpdateFinishUI()
+    {
+        arrivals.Fill(longBoatInfos, ShowRank);
+        prize.text = PrizeNews;
+    }
 
     void ShowRank(LongBoatRankRow row, LongBoatInfo boat) => row.Show(boat, isOwn: boat.group == Rower.OwnBoat);
 

@@ -73,9 +73,9 @@ public partial class LongBoatManager : ManagerBase
 
     public void OnList(int state, int joined)
     {
-        var wasRacing = Rower.IsRacing;
+        var (isNewRace, wasRowing) = (state < playerLongBoatInfo.longboattype, Rower.IsRowing);
         Rower.Told(state, joined);
-        NoteArrival(wasRacing);
+        NoteArrival(wasRowing, isNewRace);
         if (!isTold && sceneObject.visible)
         {
             (isTold, playerGroup) = (true, Rower.OwnBoat);
@@ -90,10 +90,10 @@ public partial class LongBoatManager : ManagerBase
     /// <summary>A pushed list doesn't tell who has joined, so a new race is asked for in full.</summary>
     public void OnNews(int state)
     {
-        var (isNewRace, wasRacing) = (state < playerLongBoatInfo.longboattype, Rower.IsRacing);
+        var (isNewRace, wasRowing) = (state < playerLongBoatInfo.longboattype, Rower.IsRowing);
         if (state != playerLongBoatInfo.longboattype)
             Rower.Told(state, isNewRace ? 0 : playerLongBoatInfo.group);
-        NoteArrival(wasRacing);
+        NoteArrival(wasRowing, isNewRace);
         if (isNewRace && sceneObject.visible)
         {
             playerGroup = Rower.OwnBoat;
@@ -246,12 +246,13 @@ public partial class LongBoatManager : ManagerBase
     }
 
     // Who is elsewhere hears how his boat did as soon as he stands before the city's gate.
-    void NoteArrival(bool wasRacing)
+    void NoteArrival(bool wasRowing, bool isNewRace)
     {
-        if (!wasRacing || Rower is not { HasJoined: true, State: LongBoatStatue.Finish } || sceneObject.visible)
+        if (!wasRowing || !isNewRace && (Rower is not { HasJoined: true, State: LongBoatStatue.Finish } || sceneObject.visible))
             return;
         var place = ToldBoats.FindIndex(boat => boat.group == Rower.OwnBoat);
-        var news = $"龙舟靠岸了，{LongBoatRankRow.NameOf(Rower.OwnBoat)}的船得了第{GameConfig.bignum[Math.Max(0, place)]}。\n今日的彩头，随邮件送到。";
+        var news = isNewRace ? "上一场龙舟早已靠岸，名次没赶上看。"
+            : $"龙舟靠岸了，{LongBoatRankRow.NameOf(Rower.OwnBoat)}的船得了第{GameConfig.bignum[Math.Max(0, place)]}。\n{PrizeNews}";
         Game.Menu.visitors.Add(() => Game.alertManager.ShowContent(news));
     }
 

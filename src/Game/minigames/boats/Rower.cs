@@ -1,3 +1,5 @@
+using Halvex.Net;
+
 namespace Halvex;
 
 /// <summary>The player's part in the race: which boat is his, what he may do now, and what he has asked of the server.</summary>
@@ -22,7 +24,7 @@ public sealed class Rower(HalvexManager game)
     public bool IsOverboard;
 
     public LongBoatStatue State => (LongBoatStatue)playerLongBoatInfo.longboattype;
-    public bool IsRacing => State == LongBoatStatue.Move;
+    public bool IsRowing => HasJoined && State == LongBoatStatue.Move;
     public bool HasJoined => IsBoat(playerLongBoatInfo.group);
 
     /// <summary>Once aboard he stays, also under a new flag.</summary>
@@ -30,8 +32,13 @@ public sealed class Rower(HalvexManager game)
 
     public bool MayJoin => !HasJoined && State != LongBoatStatue.Finish;
     public bool MayCheer => HasJoined && playerLongBoatInfo.encouragecount == 0 && State != LongBoatStatue.Finish;
-    public bool MayUseItems => IsRacing && game.netMgr.isConnect;
+    public bool MayUseItems => State == LongBoatStatue.Move && game.netMgr.isConnect;
     public bool MayFight => MayUseItems && !IsOverboard && !game.IsFightingPirate && Util.GetTimeStampSecond() >= FightTime;
+
+    /// <summary>Only the first race of a day brings a prize.</summary>
+    public bool RowsForPrize => HasJoined && playerLongBoatInfo.prizetime == RaceBegan;
+
+    static long RaceBegan => RaceTimetable.NumberAt(Util.GetTimeStampSecond()) * RaceTimetable.Every;
 
     static CommandGame Server => HalvexManager.cmd.game;
 
@@ -51,6 +58,8 @@ public sealed class Rower(HalvexManager game)
         (playerLongBoatInfo.longboattype, playerLongBoatInfo.group) = (state, joined);
         if (!HasJoined)
             playerLongBoatInfo.encouragecount = 0;
+        else if (Util.DayStartOf(playerLongBoatInfo.prizetime) != Util.DayStartOf(RaceBegan))
+            playerLongBoatInfo.prizetime = RaceBegan;
         SavePlayerLongBoatInfo();
     }
 
@@ -71,6 +80,8 @@ public sealed class Rower(HalvexManager game)
         }
 
         // He may have been aboard already: the full list tells.
+        if (RowsForPrize)
+            playerLongBoatInfo.prizetime = 0;
         Told(playerLongBoatInfo.longboattype, joined: 0);
         Server.LongBoatList();
     }

@@ -5,6 +5,8 @@ public class MenuQueue : Component
 {
     readonly List<Action> waiting = [];
 
+    public bool IsEmpty => waiting.Count == 0;
+
     /// <summary>A method waits at most once, in the place of its last call. When its turn comes it may find that it has nothing to show.</summary>
     public void Add(Action visit)
     {

@@ -10,7 +10,6 @@ public class RaceTests
     [InlineData(1.2, "Whip")]
     [InlineData(0.6, "Fire", "Fire")]
     [InlineData(0.91, "Arrow")]
-    [InlineData(0.85, "Arrow", "Arrow")]    // at most ten count
     [InlineData(1.2, "Fire", "Arrow", "Shield", "Whip")]
     public void Items_change_the_speed_for_ten_seconds(double factor, params string[] items)
     {
@@ -20,6 +19,18 @@ public class RaceTests
 
         Assert.Equal(3.0 * factor, boat.Describe(now: 9).speed, precision: 6);
         Assert.Equal(3.0, boat.Describe(now: 10).speed, precision: 6);
+    }
+
+    [Theory]
+    [InlineData(9, 0.85)]
+    [InlineData(10, 0.97)]
+    [InlineData(20, 1)]
+    public void Of_twelve_arrows_ten_count_at_once_and_two_afterwards(int now, double factor)
+    {
+        var boat = new Boat(Own, villagers: 21, cheers: 4);
+        boat.Take(DeedKind.Arrow, count: 10, now: 0);
+        boat.Take(DeedKind.Arrow, count: 2, now: 0);
+        Assert.Equal(3.0 * factor, boat.Describe(now).speed, precision: 6);
     }
 
     [Theory]
