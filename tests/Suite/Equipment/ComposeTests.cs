@@ -49,7 +49,8 @@ public class ComposeTests : GearTest
         game.GivePiece(Hoe);
         game.EnterByDrawer("decompose_btn");
         Tap("sublimation_btn");
-        Told(RtAlertInfo.NoItem);
+        Assert.True(game.Sees("炉里还空着"));
+        game.Press(Key.Escape);
 
         game.TapCell(Hoe);
         Tap("sublimation_btn");
@@ -130,6 +131,9 @@ public class ComposeTests : GearTest
         game.EnterByDrawer("decompose_btn");
         Tap("change_btn");
         Panel.ComposeDropdown.value = 1;
+        Tap("sublimation_btn");
+        Assert.True(game.Sees("炉里还空着"));
+        game.Press(Key.Escape);
         Tap("auto_btn", "confirm_btn");
 
         if (refusal != null)
