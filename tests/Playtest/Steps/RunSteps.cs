@@ -48,6 +48,16 @@ public static class RunSteps
             game.RunUntil(() => !game.Battle.fightSkillManager.sceneObject.active, seconds: 1);
         }
 
+        /// <summary>A boss stands before the hero, and fells him.</summary>
+        public ArrowEnemyPrefabManager FallToBoss()
+        {
+            var boss = game.Battle.listenemy.Take();
+            boss.Init(game.Battle.GetArrowEnemyInfo(), boss: true, new(60, 0));
+            game.Battle.TowerHp = 1;
+            game.Battle.TowerDamage(boss);
+            return boss;
+        }
+
         public void QuitRun()
         {
             game.Click("pause_btn");

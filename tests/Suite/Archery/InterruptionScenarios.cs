@@ -67,11 +67,8 @@ public sealed class InterruptionScenarios : IDisposable
     public void A_boss_who_falls_with_the_hero_is_paid_before_the_revive_is_offered(float secondsFrozen)
     {
         game.StartRun();
-        var boss = game.Battle.listenemy.Take();
-        boss.Init(game.Battle.GetArrowEnemyInfo(), true, new(60, 0));
-
-        game.Battle.TowerHp = 1;
-        game.Battle.TowerDamage(boss);
+        var boss = game.FallToBoss();
+        Assert.StartsWith($"首领{game.Manager.gamedata.getPlayerBaseInfo(boss.HeroId).name}每秒砍掉", game.Battle.Downfall);
         boss.DamageUpdateDamageUI(100_000_000, arrowcrit: false, secondsFrozen);
         game.RunUntil(() => game.Sees("首领的宝箱"), seconds: 1);
         game.RunUntil(() => game.CanClick("confirm_btn"));

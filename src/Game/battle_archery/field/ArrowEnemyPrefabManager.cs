@@ -3,8 +3,11 @@ namespace Halvex;
 /// <summary>An enemy of the archery battle: it walks up to the hero and strikes him. A boss also casts spells on his men.</summary>
 public partial class ArrowEnemyPrefabManager : FieldPiece
 {
+    /// <summary>From here on he strikes the hero.</summary>
+    public const float Reach = 128;
+
     const int EnemyPool = 5034, BossPool = 5035;
-    const float Reach = 128, Radius = 40, BossSize = 1.5f, UnitsPerSpeed = 2;
+    const float Radius = 40, BossSize = 1.5f, UnitsPerSpeed = 2;
 
     // Bound by name from the document in assets/scenes.
     public Body body;

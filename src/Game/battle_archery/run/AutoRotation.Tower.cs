@@ -18,6 +18,9 @@ public partial class AutoRotation
     public float TowerHpMax => Values.TowerHpMax;
     public float ManaMax => Values.ManaMax;
 
+    /// <summary>What brought him down, so that the player knows what to try next; empty if nothing did.</summary>
+    public string Downfall { get; private set; } = "";
+
     public bool IsInvulnerable => skillbuff.Unmatched > 0 || adrecovertime > 0;
 
     public int GetHpPercent() => Percent.Up(TowerHp / TowerHpMax * 100);
@@ -54,11 +57,11 @@ public partial class AutoRotation
         Heal(value);
     }
 
-    void StartTower() => (life, mana, adrecovertime, recovertime) = (new(TowerHpMax), new(ManaMax), 0, 0);
+    void StartTower() => (life, mana, adrecovertime, recovertime, Downfall) = (new(TowerHpMax), new(ManaMax), 0, 0, "");
 
     void ReviveTower()
     {
-        (TowerHp, adrecovertime) = (TowerHpMax, SafeAfterRevive);
+        (TowerHp, adrecovertime, Downfall) = (TowerHpMax, SafeAfterRevive, "");
         Player.figure.Rise();
         drama.HeroRises();
     }
@@ -85,10 +88,19 @@ public partial class AutoRotation
     // The field stands still, so that the player sees how it ended before he is asked anything.
     void Fall(Vector2 from)
     {
-        finish = true;
+        (finish, Downfall) = (true, TellDownfall());
         Player.figure.Fall(Field.Direction(from, HeroPosition), FallSeconds);
         drama.HeroFalls();
         After(FallSeconds, FinishGame);
+    }
+
+    // Each of those who reach him strikes once a second.
+    string TellDownfall()
+    {
+        var strikers = getBoomEnemy(HeroPosition, ArrowEnemyPrefabManager.Reach / Field.baseunit);
+        var (blows, boss) = (strikers.Sum(enemy => Values.BlowOf(enemy.Stats.HeroAtk).Taken), strikers.Find(static enemy => enemy.Stats.IsBoss));
+        var who = boss == null ? $"围住主公的{strikers.Count}人" : $"首领{Game.gamedata.getPlayerBaseInfo(boss.HeroId).name}{(strikers.Count > 1 ? "一伙" : "")}";
+        return $"{who}每秒砍掉{Util.GetCountValue(blows)}点血，调息只补回{Util.GetCountValue((long)Values.TowerHpReq)}。";
     }
 
     // This gives no life back: he must regain it while the buffs last.

@@ -145,7 +145,8 @@ public static class RunPanelMoments
             game.Battle.Waves.CountBossDeath();
         game.Battle.arrowStageUIManager.UpdateStoneUI(87_654);
         game.Manager.Role.AddGold(123_456);
-        game.QuitRun();
+        game.FallToBoss();
+        game.Answer("finish_btn");
         game.Picture("rich", settle: 6);
     }
 

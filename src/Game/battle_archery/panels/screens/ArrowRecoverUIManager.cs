@@ -7,6 +7,7 @@ public class ArrowRecoverUIManager : BattlePanel
     public SceneObject[] btns;
     public SceneObject[] reasons;   // the hero fell; the time is up
     public Image hero;
+    public Text downfall;
 
     public void Init() => btns.OnClick(OnButtonClick);
 
@@ -14,6 +15,7 @@ public class ArrowRecoverUIManager : BattlePanel
     {
         base.Show();
         reasons.ShowOnly(Battle._fighttime > 0 ? 0 : 1);
+        downfall.text = Battle.Downfall;
         hero.sprite = Look.Of(Game.playermanager.getPlayerInfoForHeroID(Collections.LeaderHeroId)).Picture;
     }
 

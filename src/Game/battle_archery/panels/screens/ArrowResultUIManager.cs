@@ -7,7 +7,7 @@ public class ArrowResultUIManager : BattlePanel
     public SceneObject[] btns;
     public SceneObject BestStage, shelf, nothing;
     public Figure ArrowStageText, best, kills, goldEarned, ItemCountText, BoxCountText, experience, ExpText;
-    public Text LevelText;
+    public Text LevelText, downfall;
     public Bar ExpSlider;
     public RewardGrid rewards;
 
@@ -64,6 +64,7 @@ public class ArrowResultUIManager : BattlePanel
         World.Audio.Play(result.IsBest ? "victory" : "defeat");
 
         ShowStage(result);
+        (downfall.text, downfall.sceneObject.active) = (Battle.Downfall, Battle.Downfall != "");
         ItemCountText.Show(Game.Role.gold);
         telling.Count(kills, 0.5f, Battle.KillEnemy);
         telling.Count(goldEarned, 0.65f, tally.GoldEarned).Then(() => World.Audio.Play("coin"));
