@@ -54,6 +54,9 @@ public class ForgeTests : GearTest
         Tap("strengthen_btn");
         Holds($"30015x5 {Silver}x0");
         Assert.Equal(10, game.Piece(sword).level);
+        game.Run(0.5f);
+        Tap("strengthen_btn");
+        Told(RtAlertInfo.PieceFull);
     }
 
     [Theory]

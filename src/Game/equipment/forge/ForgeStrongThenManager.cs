@@ -55,8 +55,7 @@ public class ForgeStrongThenManager : ForgeTab
 
     static string AdviceOn(EquipInfo piece, bool asked)
     {
-        var (gained, whole) = Smith.Levels.ProgressOf(piece);
-        if (piece.level >= piece.levelMax && gained >= whole)
+        if (Smith.Levels.IsFull(piece))
             return piece.star < Breaking.TopStar ? "已经练满。\n突破之后才能再练。" : "已经练到极致。";
         return asked ? NoIron : "放入铁料，\n看看能练到几级。";
     }
@@ -81,7 +80,7 @@ public class ForgeStrongThenManager : ForgeTab
         }
 
         var before = forge.Piece;
-        if (Game.alertManager.Refuses(Smith.Strengthen(plan)))
+        if (Game.alertManager.Refuses(Smith.Strengthen(plan ?? Smith.Levels.Plan(before))))
             return;
         forge.Strike("level-up");
         comparison.RunUp(before, forge.Piece);

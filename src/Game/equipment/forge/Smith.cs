@@ -22,10 +22,10 @@ public sealed class Smith(Holdings holdings)
 
     EquipStore Store => holdings.Collections.Equipment;
 
-    public RtAlertInfo? Strengthen(StrengtheningPlan? plan)
+    public RtAlertInfo? Strengthen(StrengtheningPlan plan)
     {
-        if (plan is not { needitemlist.Count: > 0 })
-            return RtAlertInfo.NoItem;
+        if (plan.needitemlist.Count == 0)
+            return Levels.IsFull(plan.Result) ? RtAlertInfo.PieceFull : RtAlertInfo.NoItem;
         var materials = plan.needitemlist.Select(material => new Price(material.itemid, material.itemcount));
         if (Price.PayAll([.. materials, Price.Silver(plan.Silver)]) is { } refusal)
             return refusal;

@@ -31,6 +31,9 @@ public sealed class Strengthening(Holdings holdings)
         return piece with { level = level, exp = (int)Math.Min((long)piece.exp + exp, Levels.RowOf(level).brokentotal) };
     }
 
+    /// <summary>Whether the piece can't grow without another star.</summary>
+    public bool IsFull(EquipInfo piece) => piece.exp >= Levels.RowOf(piece.levelMax).brokentotal;
+
     /// <summary>How far a piece has come within its level.</summary>
     public (int Gained, int Whole) ProgressOf(EquipInfo piece)
     {

@@ -177,4 +177,5 @@ public enum RtAlertInfo
     PigeonUnderWay = 218,
     BoatAfire = 219,
     BoatItemWorks = 220,
+    PieceFull = 221,
 }
