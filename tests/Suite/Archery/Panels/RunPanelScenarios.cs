@@ -312,9 +312,9 @@ public sealed class RunPanelScenarios : IDisposable
     }
 
     [Theory]
-    [InlineData(20, 0, 20)]
-    [InlineData(20.5f, 1, 0.5f)]
-    [InlineData(231, 2, 1)]
+    [InlineData(25, 0, 25)]
+    [InlineData(25.5f, 1, 0.5f)]
+    [InlineData(126, 2, 1)]
     public void Luck_above_the_price_buys_levels_for_this_run(float luck, int levels, float luckLeft)
     {
         game.StartRun();
@@ -331,7 +331,7 @@ public sealed class RunPanelScenarios : IDisposable
     {
         Role.viplevel = Vip;
         game.StartRun();
-        Battle.LuckValue = 21;
+        Battle.LuckValue = 26;
         game.Press(Key.Left, Key.Up);
         Assert.False(World.Input.ByKeys);
 
