@@ -3,7 +3,7 @@ namespace Halvex;
 // The tower is the hero's life and mana.
 public partial class AutoRotation
 {
-    const float SafeAfterRevive = 20, BetweenHeals = 0.5f, FallSeconds = 0.9f;
+    const float SafeAfterRevive = 20, BetweenHeals = 0.5f, FallSeconds = 0.9f, RecentSeconds = 3;
 
     static readonly int[] BuffsOfAvertedDeath = [10044, 10045];
 
@@ -12,6 +12,8 @@ public partial class AutoRotation
 
     Gauge life = new(0), mana = new(0);
     float adrecovertime, recovertime;
+
+    readonly Queue<(double Time, int Taken)> recentBlows = [];
 
     public float TowerHp { get => life.Value; set => life.Value = value; }
     public float Mana { get => mana.Value; set => mana.Value = value; }
@@ -36,6 +38,7 @@ public partial class AutoRotation
         enemy.Stats.CutDef(passivebuff.RemitAndDef);
 
         TowerHp -= taken;
+        Remember(taken);
         Player.ShowBlow(taken, from: enemy.Place);
         if (TowerHp > 0)
             return;
@@ -94,13 +97,19 @@ public partial class AutoRotation
         After(FallSeconds, FinishGame);
     }
 
-    // Each of those who reach him strikes once a second.
+    void Remember(int taken)
+    {
+        recentBlows.Enqueue((World.Clock.Time, taken));
+        while (recentBlows.Peek().Time < World.Clock.Time - RecentSeconds)
+            recentBlows.Dequeue();
+    }
+
     string TellDownfall()
     {
         var strikers = getBoomEnemy(HeroPosition, ArrowEnemyPrefabManager.Reach / Field.baseunit);
-        var (blows, boss) = (strikers.Sum(enemy => Values.BlowOf(enemy.Stats.HeroAtk).Taken), strikers.Find(static enemy => enemy.Stats.IsBoss));
+        var (taken, boss) = (recentBlows.Sum(static blow => blow.Taken) / RecentSeconds, strikers.Find(static enemy => enemy.Stats.IsBoss));
         var who = boss == null ? $"围住主公的{strikers.Count}人" : $"首领{Game.gamedata.getPlayerBaseInfo(boss.HeroId).name}{(strikers.Count > 1 ? "一伙" : "")}";
-        return $"{who}每秒砍掉{Util.GetCountValue(blows)}点血，调息只补回{Util.GetCountValue((long)Values.TowerHpReq)}。";
+        return $"{who}每秒砍掉{Util.GetCountValue((long)taken)}点血，调息只补回{Util.GetCountValue((long)Values.TowerHpReq)}。";
     }
 
     // This gives no life back: he must regain it while the buffs last.
