@@ -22,7 +22,7 @@ public class Window : Xna.Game
     readonly Action start, frame;
     double framesDue;
     long? patienceEnds;
-    bool isSeen;
+    bool isNew, isSeen;
 
     /// <param name="start">Starts the world, or waits until it is there. The window is.</param>
     /// <param name="frame">Runs one frame.</param>
@@ -112,8 +112,7 @@ public class Window : Xna.Game
         if (Painter.IsHalfPainted && Environment.TickCount64 < patienceEnds && !Painter.FetchPages())
             return;
         GraphicsDevice.Clear(Xna.Color.Black);
-        if (!Pixels.IsEmpty)
-            Painter.Paint(Pixels);
+        isNew = Pixels.IsEmpty || Painter.PaintNews(Pixels);
     }
 
     protected override void OnExiting(object sender, Xna.ExitingEventArgs exit)
@@ -129,7 +128,7 @@ public class Window : Xna.Game
         patienceEnds ??= now + PatienceAtFirst;
         if (!Painter.IsHalfPainted)
             patienceEnds = now + PatienceMilliseconds;
-        if (Painter.IsHalfPainted && now <= patienceEnds)
+        if (!isNew || Painter.IsHalfPainted && now <= patienceEnds)
             return;
         base.EndDraw();
         if (!isSeen)

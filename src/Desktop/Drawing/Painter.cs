@@ -8,21 +8,22 @@ public sealed class Painter : ICanvas
     // What is about to come into view has its page read already.
     static readonly Edges Foresight = new(-160, -160, -160, -160);
 
-    readonly GraphicsDevice device;
+    // What moves by less than so many pixels a frame is painted in every second one. What stands still is painted four times a second,
+    // as something may have lain over the window.
+    const float Creeping = 0.5f;
+    const int FramesToCreep = 2, FramesToStand = 15;
+
     readonly QuadBatch batch;
     readonly PageCache pages;
     readonly LetterCache letters;
-    readonly Texture2D white;   // one white pixel, and a clear one to its right
     View view;
     Rect clip;
     bool lacksBackdrop, wasWhole;
 
     public Painter(GraphicsDevice device, bool waitsForPages = false)
     {
-        (this.device, batch, pages) = (device, new(device), new(device) { Waits = waitsForPages });
-        letters = new(device, batch.Flush);
-        white = new(device, 2, 1);
-        white.SetData([uint.MaxValue, 0u]);
+        (batch, pages) = (new(device), new(device) { Waits = waitsForPages });
+        letters = new(device, batch.Draw);
     }
 
     /// <summary>Video memory of the atlas pages.</summary>
@@ -49,23 +50,38 @@ public sealed class Painter : ICanvas
     /// <summary>Fills an area of the current target: the canvas in its middle, and mountains on what is left over.</summary>
     public void Paint(Rect pixels)
     {
+        Gather(pixels);
+        batch.Draw();
+    }
+
+    /// <summary>Like <see cref="Paint"/>, but it leaves out a picture that looks like the last one. Tells whether it has painted.</summary>
+    public bool PaintNews(Rect pixels)
+    {
+        var isAwaited = IsHalfPainted;
+        Gather(pixels);
+        var pace = batch.Way switch { 0 => FramesToStand, < Creeping => FramesToCreep, _ => 1 };
+        if (!isAwaited && World.Clock.Frame % pace != 0)
+        {
+            batch.Drop();
+            return false;
+        }
+        batch.Draw();
+        return true;
+    }
+
+    void Gather(Rect pixels)
+    {
         view = View.Into(pixels);
-        batch.Begin();
         Surround(Rect.Around(Vector2.Zero, pixels.Size / view.Scale));
         Clip(World.Canvas);
         batch.BeginOnBlack();
         World.Draw(this);
-        batch.Flush();
         IsHalfPainted = lacksBackdrop &= pages.IsReading;
         wasWhole |= !IsHalfPainted;
         pages.NextFrame();
     }
 
-    public void Clip(Rect area)
-    {
-        batch.Flush();
-        (clip, device.ScissorRectangle) = (area, view.PixelsOf(area));
-    }
+    public void Clip(Rect area) => (clip, batch.Clip) = (area, view.PixelsOf(area));
 
     public void Quad(AtlasPage? page, ReadOnlySpan<Corner> corners, Color color, Blend blend)
     {
@@ -75,10 +91,10 @@ public sealed class Painter : ICanvas
         if (color.A <= 0 || bounds.Intersect(clip.Inset(Foresight)).IsEmpty)
             return;
 
-        var (texture, seen) = (page == null ? white : pages.Get(page), bounds.Intersect(clip));
+        var (texture, seen) = (page == null ? null : pages.Get(page), bounds.Intersect(clip));
         if (seen.IsEmpty)
             return;
-        if (texture == null)
+        if (page != null && texture == null)
         {
             // The very first picture is shown with all that belongs to it; there is no older one to excuse a gap.
             lacksBackdrop |= !wasWhole || Entrance.IsFresh || seen.Area > World.Canvas.Area / 2;
@@ -113,7 +129,7 @@ public sealed class Painter : ICanvas
     // A picture brings its own soft rim. A plain shape gets one along each slanted side.
     void Feather(ReadOnlySpan<Corner> corners, Color color, Blend blend)
     {
-        var (inside, solid, clear) = ((corners[0].Place + corners[2].Place) / 2, new Vector2(0.5f), new Vector2(1.5f, 0.5f));
+        var inside = (corners[0].Place + corners[2].Place) / 2;
         for (var i = 0; i < 4; i++)
         {
             var (from, to) = (corners[i].Place, corners[(i + 1) % 4].Place);
@@ -121,7 +137,7 @@ public sealed class Painter : ICanvas
                 continue;
             var outward = Vector2.Normalize(new(to.Y - from.Y, from.X - to.X)) * 1.2f;
             outward *= MathF.CopySign(1, Vector2.Dot(outward, from - inside));
-            batch.Add(white, [new(from, solid), new(to, solid), new(to + outward, clear), new(from + outward, clear)], color, blend);
+            batch.Add(null, [new(from, default), new(to, default), new(to + outward, default), new(from + outward, default)], color, blend, lastAlpha: 0);
         }
     }
 

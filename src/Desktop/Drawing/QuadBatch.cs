@@ -2,15 +2,12 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace Halvex.Desktop;
 
-/// <summary>Gathers quads that share a texture, and hands them to the graphics card in one go.</summary>
+/// <summary>Gathers the quads of a picture, and hands them to the graphics card.</summary>
 sealed class QuadBatch(GraphicsDevice device)
 {
-    const int Capacity = 2048;
-
     static readonly short[] Indices =
-        [.. Enumerable.Range(0, Capacity).SelectMany(quad => new[] { 0, 1, 2, 0, 2, 3 }.Select(corner => (short)(quad * 4 + corner)))];
+        [.. Enumerable.Range(0, QuadList.LongestRun).SelectMany(quad => new[] { 0, 1, 2, 0, 2, 3 }.Select(corner => (short)(quad * 4 + corner)))];
 
-    readonly VertexPositionColorTexture[] vertices = new VertexPositionColorTexture[Capacity * 4];
     readonly RasterizerState clipping = new() { CullMode = CullMode.None, ScissorTestEnable = true };
 
     // Leaning towards the larger mip-map keeps ink lines sharp.
@@ -23,58 +20,59 @@ sealed class QuadBatch(GraphicsDevice device)
     };
 
     // Fog that starts where it ends is total: it gives a picture's shape one flat colour, without a shader of our own.
-    readonly BasicEffect effect = new(device) { TextureEnabled = true, VertexColorEnabled = true, FogStart = 0, FogEnd = 0 };
+    readonly BasicEffect effect = new(device) { VertexColorEnabled = true, FogStart = 0, FogEnd = 0 };
 
-    (Texture2D? Texture, Color? Flat) state;
-    int count;
+    QuadList gathered = new(), drawn = new();
     bool isOnBlack;
 
-    public void Begin()
-    {
-        (device.BlendState, device.DepthStencilState, device.RasterizerState) = (BlendState.AlphaBlend, DepthStencilState.None, clipping);
-        effect.Projection = Xna.Matrix.CreateOrthographicOffCenter(device.Viewport.Bounds, 0, 1);
-    }
+    /// <summary>What follows is drawn only inside this area of the target.</summary>
+    public Xna.Rectangle Clip { get; set; }
 
-    /// <summary>Places are pixels of the target.</summary>
-    public void Add(Texture2D texture, ReadOnlySpan<Corner> corners, Color color, Blend blend)
+    /// <summary>How many pixels the picture has moved since the last one that was drawn; infinitely many if anything else is new.</summary>
+    public float Way => gathered.WayFrom(drawn);
+
+    /// <summary>The next quad lies on plain black. It needs no blending, which a software renderer feels when it is a backdrop.</summary>
+    public void BeginOnBlack() => isOnBlack = true;
+
+    /// <summary>Places are pixels of the target. The last two corners may be clearer than the colour.</summary>
+    public void Add(Texture2D? texture, ReadOnlySpan<Corner> corners, Color color, Blend blend, float lastAlpha = 1)
     {
-        var wanted = (texture, blend == Blend.Flat ? color with { A = 1 } : (Color?)null);
-        if (state != wanted || count == Capacity)
-            Flush();
-        state = wanted;
+        gathered.BeginQuad(new(texture, blend == Blend.Flat ? color with { A = 1 } : null, Clip, isOnBlack));
+        isOnBlack = false;
 
         // With colours multiplied by their opacity, light is a colour that covers nothing.
         var tint = new Xna.Color(color.R * color.A, color.G * color.A, color.B * color.A, blend == Blend.Light ? 0 : color.A);
-        var pixel = new Vector2(1f / texture.Width, 1f / texture.Height);
+        var pixel = texture == null ? Vector2.Zero : new(1f / texture.Width, 1f / texture.Height);
         for (var i = 0; i < 4; i++)
-            vertices[count * 4 + i] = new(new(corners[i].Place, 0), tint, corners[i].Pixel * pixel);
-        count++;
+            gathered.Add(new(new(corners[i].Place, 0), i < 2 ? tint : tint * lastAlpha, corners[i].Pixel * pixel));
+    }
 
-        if (isOnBlack)
+    public void Draw()
+    {
+        (device.DepthStencilState, device.RasterizerState) = (DepthStencilState.None, clipping);
+        effect.Projection = Xna.Matrix.CreateOrthographicOffCenter(device.Viewport.Bounds, 0, 1);
+        var start = 0;
+        foreach (var (style, quads) in gathered.Runs)
         {
-            device.BlendState = BlendState.Opaque;
-            Flush();
-            (device.BlendState, isOnBlack) = (BlendState.AlphaBlend, false);
+            Apply(style);
+            device.DrawUserIndexedPrimitives(PrimitiveType.TriangleList, gathered.Corners, start, quads * 4, Indices, 0, quads * 2);
+            start += quads * 4;
         }
+        (gathered, drawn) = (drawn, gathered);
+        Drop();
     }
 
-    /// <summary>The next quad lies on plain black. It needs no blending, which a software renderer feels when it is a backdrop.</summary>
-    public void BeginOnBlack()
-    {
-        Flush();
-        isOnBlack = true;
-    }
+    /// <summary>Leaves what was gathered undrawn.</summary>
+    public void Drop() => gathered.Clear();
 
-    public void Flush()
+    void Apply(QuadStyle style)
     {
-        if (count == 0)
-            return;
-        (effect.Texture, effect.FogEnabled) = (state.Texture, state.Flat != null);
-        if (state.Flat is { } flat)
+        device.ScissorRectangle = style.Clip;
+        device.BlendState = style.IsOnBlack ? BlendState.Opaque : BlendState.AlphaBlend;
+        (effect.Texture, effect.TextureEnabled, effect.FogEnabled) = (style.Texture, style.Texture != null, style.Flat != null);
+        if (style.Flat is { } flat)
             effect.FogColor = new(flat.R, flat.G, flat.B);
         effect.CurrentTechnique.Passes[0].Apply();
-        device.SamplerStates[0] = state.Texture!.LevelCount > 1 ? sampling : SamplerState.LinearClamp;
-        device.DrawUserIndexedPrimitives(PrimitiveType.TriangleList, vertices, 0, count * 4, Indices, 0, count * 2);
-        count = 0;
+        device.SamplerStates[0] = style.Texture is { LevelCount: > 1 } ? sampling : SamplerState.LinearClamp;
     }
 }

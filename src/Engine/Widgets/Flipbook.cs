@@ -36,7 +36,10 @@ public sealed class Flipbook : Component
             Stop();
             then();
         }
-        ShowFrame();
+
+        // All turn together, for the sake of quiet scenes: those are painted in every second frame.
+        if (World.Clock.Frame % 2 == 0)
+            ShowFrame();
     }
 
     void ShowFrame()
