@@ -68,7 +68,7 @@ public sealed class InterruptionScenarios : IDisposable
     {
         game.StartRun();
         var boss = game.FallToBoss();
-        Assert.StartsWith($"首领{game.Manager.gamedata.getPlayerBaseInfo(boss.HeroId).name}每秒砍掉", game.Battle.Downfall);
+        Assert.StartsWith($"首领{game.Manager.gamedata.getPlayerBaseInfo(boss.HeroId).name}单挑，每秒掉血", game.Battle.Downfall);
         boss.DamageUpdateDamageUI(100_000_000, arrowcrit: false, secondsFrozen);
         game.RunUntil(() => game.Sees("首领的宝箱"), seconds: 1);
         game.RunUntil(() => game.CanClick("confirm_btn"));

@@ -108,8 +108,9 @@ public partial class AutoRotation
     {
         var strikers = getBoomEnemy(HeroPosition, ArrowEnemyPrefabManager.Reach / Field.baseunit);
         var (taken, boss) = (recentBlows.Sum(static blow => blow.Taken) / RecentSeconds, strikers.Find(static enemy => enemy.Stats.IsBoss));
-        var who = boss == null ? $"围住主公的{strikers.Count}人" : $"首领{Game.gamedata.getPlayerBaseInfo(boss.HeroId).name}{(strikers.Count > 1 ? "一伙" : "")}";
-        return $"{who}每秒砍掉{Util.GetCountValue((long)taken)}点血，调息只补回{Util.GetCountValue((long)Values.TowerHpReq)}。";
+        var who = boss == null ? "" : $"首领{Game.gamedata.getPlayerBaseInfo(boss.HeroId).name}";
+        var how = boss == null ? $"{strikers.Count}人围攻" : strikers.Count > 1 ? $"带{strikers.Count - 1}人围攻" : "单挑";
+        return $"{who}{how}，每秒掉血{Util.GetCountValue((long)taken)}，调息补回{Util.GetCountValue((long)Values.TowerHpReq)}。";
     }
 
     // This gives no life back: he must regain it while the buffs last.

@@ -146,6 +146,7 @@ public static class RunPanelMoments
         game.Battle.arrowStageUIManager.UpdateStoneUI(87_654);
         game.Manager.Role.AddGold(123_456);
         game.FallToBoss();
+        game.Run(1);
         game.Answer("finish_btn");
         game.Picture("rich", settle: 6);
     }
