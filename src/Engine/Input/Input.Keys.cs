@@ -47,6 +47,7 @@ public sealed partial class Input
     void Pass(Key key, bool steers) => World.Try(() =>
     {
         FollowWindows();
+        isBeginning = false;
         var uncovered = Targets.Uncovered();
         if (Focus != null && !uncovered.Contains(Focus))
             Focus = null;

@@ -15,8 +15,8 @@ public sealed partial class Input
     SceneObject? chosen, window;
     Rect place;
 
-    // Where it stands aside until the window has what the player came for.
-    SceneObject? waitingPlace;
+    // The window has opened, and no key was pressed since: what the player came for may still arrive.
+    bool isBeginning;
 
     Key? held;
     double stepDue;
@@ -46,14 +46,14 @@ public sealed partial class Input
         {
             if (chosen != Focus)
                 Focus = HeirOf(chosen!) ?? chosen;
-            else if (chosen != null && chosen == waitingPlace)
-                Begin(Targets.Reachable());
+            else if (isBeginning && chosen != null && !HasKey(chosen, Key.Enter))
+                Focus = FirstOf(Targets.Reachable());
             return;
         }
 
         if (Focus != null)
             way.Add((Focus, place));
-        (window, held) = (top, null);
+        (window, held, isBeginning) = (top, null, false);
         way.RemoveAll(it => !Targets.PageOf(it.Chosen).visible);
         var last = way.FindLastIndex(it => IsOpen(it.Chosen, it.Place));
         if (last >= 0)
@@ -66,13 +66,7 @@ public sealed partial class Input
         if (reachable.Exists(IsStick))
             Forget();
         else
-            Begin(reachable);
-    }
-
-    void Begin(List<SceneObject> reachable)
-    {
-        Focus = FirstOf(reachable);
-        waitingPlace = Focus != null && IsAside(Focus) ? Focus : null;
+            (Focus, isBeginning) = (FirstOf(reachable), true);
     }
 
     static bool IsOpen(SceneObject button, Rect place) => Targets.PageOf(button).visible && Targets.WindowAt(place.Centre) == Targets.WindowOf(button);
@@ -106,7 +100,7 @@ public sealed partial class Input
         // The button that Enter clicks counts as chosen already, so that the first arrow moves.
         var first = topmostFirst.Find(it => HasKey(it, Key.Enter)) ?? StartOf(topmostFirst) ?? topmostFirst[^1];
         var from = (ByKeys || Editing != null ? chosen : null) ?? (key.Direction != default && HasKey(first, Key.Enter) ? first : null);
-        (ByKeys, waitingPlace) = (true, null);
+        ByKeys = true;
         Focus = from == null ? first
             : key.Direction != default ? Neighbours.Next(from, from.visible ? from.WorldRect : place, key.Direction, topmostFirst) ?? from
             : topmostFirst[(Math.Max(0, topmostFirst.IndexOf(from)) + (key == Key.Tab ? topmostFirst.Count - 1 : 1)) % topmostFirst.Count];

@@ -59,6 +59,35 @@ public sealed class PadTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_new_player_needs_only_the_pad_from_the_title_to_his_first_victory()
+    {
+        game.RunUntil(() => game.Manager.IsReady);
+        PressUntil(() => game.CanClick("Start"), Key.Enter);
+        PressUntil(() => game.CanClick("stage_btn") || game.CanClick("click_btn"), Key.Enter);
+        PressUntil(() => game.Manager.Menu.arrowManager.sceneObject.active, Key.Enter);
+        game.Run(6);
+        PressUntil(() => game.CanClick("continue_btn"), Key.Escape, Key.Left, Key.Enter);
+        PressUntil(() => game.CanClick("stage_btn"), Key.Enter);
+
+        PressUntil(() => World.Input.Focus?.name == "seal_btn", Key.Down);
+        PressUntil(() => World.Input.Focus?.name == "stage_btn", Key.Right);
+        PressUntil(() => game.Manager.IsBattleShown && game.CanClick("Move"), Key.Enter);
+        PressUntil(() => !game.CanClick("Move"), Key.Escape);
+        PressUntil(() => HalvexGameSettingInfo.auto, Key.Q);
+        game.RunUntil(() => game.CanClick("continue_btn"), seconds: 300);
+
+        void PressUntil(Func<bool> done, params ReadOnlySpan<Key> keys)
+        {
+            for (var press = 0; !done(); press++)
+            {
+                game.Check(press < 80, $"the {keys[press % keys.Length]} key leads on");
+                game.PressOnPad(keys[press % keys.Length]);
+                game.Run(0.5f);
+            }
+        }
+    }
+
     // From the button that the first press chooses, every way that there is.
     List<SceneObject> Unreached()
     {

@@ -192,6 +192,7 @@ public partial class LongBoatManager : ManagerBase
         UpdateTargets();
         throwTitle.text = $"{Game.gamedata.getAItemInfo(ItemOf(longBoatUseItemType)).GetItemName()}招呼哪一家？";
         (UseItemPlane.active, ArrowMinSelect.sceneObject.active) = (true, longBoatUseItemType == LongBoatUseItemType.Arrow);
+        World.Input.Focus = Array.Find(targets, target => target.active);
     }
 
     void UpdateTargets()
