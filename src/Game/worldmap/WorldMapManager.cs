@@ -203,15 +203,10 @@ public class WorldMapManager : ManagerBase
         Game.alertManager.ShowAitemListDesc(opened);
     }
 
-    // Where any city is within reach, its goods are on their way.
     void TellOfCutOff()
     {
-        var others = Map.Cities.Own.Count(city => city.cityid != Map.Commander.MainCity) - cutOff.Count;
         var names = Game.gamedata.getWorldMapCityInfo(cutOff[0]).name + (cutOff.Count > 1 ? $"等{cutOff.Count}城" : "");
-        if (others == 0)
-            Game.alertManager.ShowAlertType(RtAlertInfo.CityPathLimit);
-        else
-            Game.alertManager.ShowContent($"{names}与都城隔断，物资留在城中。\n其余{others}城的都已上路。");
+        Game.alertManager.ShowContent($"{names}与都城隔断，物资留在城中。\n其余各城的都已上路。");
     }
 
     void UpdateCityActivity()

@@ -257,7 +257,7 @@ public sealed class MapScenarios : IDisposable
         Assert.Equal((Luoyang, 2), (Shown, Map.Reports.Count));
         game.Press(Key.Escape);
         game.Frame();
-        Assert.True(game.Sees("与都城隔断，物资留在城中。\n其余2城的都已上路。"));
+        Assert.True(game.Sees("与都城隔断，物资留在城中。\n其余各城的都已上路。"));
         game.Press(Key.Escape);
         game.Run(1);
         game.Click("addcommander_btn");

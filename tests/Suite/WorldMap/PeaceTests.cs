@@ -37,13 +37,25 @@ public sealed class PeaceTests
         realm.Now += 2 * Util.Hour;
         Assert.True(Map.Calls);
         realm.Pass(100);
-        Assert.True(Map.Carriages.ConvoyWaits);
+        Assert.Null(Map.Carriages.ConvoyRefusal);
 
         Map.Carriages.AutoTranssport();
         realm.Pass(100);
-        Assert.True(Map.Calls && !Map.Carriages.ConvoyWaits);
+        Assert.True(Map.Calls);
+        Assert.Equal(RtAlertInfo.AutoTransportLimit, Map.Carriages.ConvoyRefusal);
         Map.Works.Collect();
         Assert.False(Map.Calls);
+    }
+
+    [Fact]
+    public void A_convoy_that_would_find_nothing_is_not_spent()
+    {
+        Assert.Equal(RtAlertInfo.NothingToCart, Map.Carriages.ConvoyRefusal);
+        Map.Cities.Change(38, city => city with { cityowner = 1, entmyCityInfo = [] });
+        realm.Stock(38, "20001x1000");
+        Assert.Equal(RtAlertInfo.CityPathLimit, Map.Carriages.ConvoyRefusal);
+        realm.Stock(Changan, "20001x1000");
+        Assert.Null(Map.Carriages.ConvoyRefusal);
     }
 
     [Theory]

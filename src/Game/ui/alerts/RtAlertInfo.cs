@@ -178,4 +178,5 @@ public enum RtAlertInfo
     BoatAfire = 219,
     BoatItemWorks = 220,
     PieceFull = 221,
+    NothingToCart = 222,
 }

@@ -45,7 +45,7 @@ public class CityPolitics : CityView
             case "collect_btn" when !Refuses(CityId == Map.Commander.MainCity ? null : RtAlertInfo.NotMainCity): Game.Menu.Present(Map.Works.Collect()); break;
             case "transport_btn" when !Refuses(Map.Commander.PeaceRefusal): Panel.ChooseTeamFor(PlayerCityTypeGroup.Transport); break;
             case "addcommander_btn" when !Refuses(Map.Commander.RefillRefusal): Game.Menu.shopManager.OpenAd(AdType.CommanderReward); break;
-            case "autotransport_btn" when !Refuses(Map.Commander.AutoTransportRefusal): Game.Menu.shopManager.OpenAd(AdType.AutoTransport); break;
+            case "autotransport_btn" when !Refuses(Map.Carriages.ConvoyRefusal): Game.Menu.shopManager.OpenAd(AdType.AutoTransport); break;
         }
     }
 
@@ -120,5 +120,5 @@ public class CityPolitics : CityView
     }
 
     void CheckRewardTIP(PlayerCityInfo city) => (RewardTip.active, GoodsTip.active, ConvoyTip.active) =
-        (city.cityRewardBoxInfos.Length > 0, city.cityid == Map.Commander.MainCity && city.itemList.Length > 0, Map.Carriages.ConvoyWaits);
+        (city.cityRewardBoxInfos.Length > 0, city.cityid == Map.Commander.MainCity && city.itemList.Length > 0, Map.Carriages.ConvoyRefusal == null);
 }

@@ -48,10 +48,9 @@ public class MapHint : MapView
     // Harvest, build, a second team, war.
     static string NextStep(PlayerCityInfo capital)
     {
-        static bool HoldsGoods(PlayerCityInfo city) => city.itemList.Length > 0 || city.cityRewardBoxInfos.Length > 0;
         var hasFreeHeroes = Game.playermanager.GetPlayerCount() > Map.Teams.listusetuuid.Count;
-        return HoldsGoods(capital) ? $"{NameOf(capital.cityid)}有收获：点内政，开箱、收取物资"
-            : Map.Cities.Own.FirstOrDefault(HoldsGoods, new()) is { cityid: not 0 } store ? $"{NameOf(store.cityid)}有收获：点它的内政，运回都城"
+        return capital.HoldsGoods ? $"{NameOf(capital.cityid)}有收获：点内政，开箱、收取物资"
+            : Map.Cities.Own.FirstOrDefault(city => city.HoldsGoods, new()) is { cityid: not 0 } store ? $"{NameOf(store.cityid)}有收获：点它的内政，运回都城"
             : capital.citylv < Map.TopLevel && Map.Commander.CheckCommanderPoint() ? "点内政，用军令升城池，收成更多"
             : Map.Teams.All.Count() < 2 && hasFreeHeroes ? "点队伍，再组一支：一支守城，一支出征"
             : "换到战时，从都城出征，攻打邻城";

@@ -15,9 +15,13 @@ public sealed class Carriages(Conquest map)
 
     public static PlayerItemInfo Robbed(PlayerItemInfo item) => item with { itemcount = (int)MathF.Floor(item.itemcount * SavedFromRobbers) };
 
-    /// <summary>The day's convoy is still to come, and would find something.</summary>
-    public bool ConvoyWaits => map.Commander.AutoTransportRefusal == null && map.Cities.Own.Any(city =>
-        city.cityid != map.Commander.MainCity && city.HoldsGoods && map.TravelTime(city.cityid, map.Commander.MainCity) != null);
+    /// <summary>Also when it would set out in vain.</summary>
+    public RtAlertInfo? ConvoyRefusal => map.Commander.AutoTransportRefusal
+        ?? (Stores.Length == 0 ? RtAlertInfo.NothingToCart
+        : Array.TrueForAll(Stores, city => TimeHome(city) == null) ? RtAlertInfo.CityPathLimit
+        : null);
+
+    int[] Stores => [.. map.Cities.Own.Where(city => city.cityid != map.Commander.MainCity && city.HoldsGoods).Select(city => city.cityid)];
 
     /// <summary>Sends what fits on the carriage of the start city.</summary>
     public void Send(int from, int target, int teamidx, int seconds)
@@ -29,21 +33,23 @@ public sealed class Carriages(Conquest map)
     /// <summary>Opens the boxes of every city that has a route to the capital, and sends all its goods there, however many.</summary>
     public (List<PlayerItemInfo> Opened, List<int> CutOff) AutoTranssport()
     {
-        var (capital, opened, cutOff) = (map.Commander.MainCity, new List<PlayerItemInfo>(), new List<int>());
-        foreach (var cityid in map.Cities.GetPlayerCityListId().Where(id => id != capital))
+        var (opened, cutOff) = (new List<PlayerItemInfo>(), new List<int>());
+        foreach (var cityid in Stores)
         {
-            if (map.TravelTime(cityid, capital) is not { } seconds)
+            if (TimeHome(cityid) is not { } seconds)
             {
                 cutOff.Add(cityid);
                 continue;
             }
             opened.AddRange(map.Boxes.OpenAll(cityid));
             if (map.Cities.GetPlayerCityInfo(cityid) is { itemList: [_, ..] } city)
-                Dispatch(city, capital, ReportQueue.NoTeam, seconds, item => item.itemcount);
+                Dispatch(city, map.Commander.MainCity, ReportQueue.NoTeam, seconds, item => item.itemcount);
         }
         map.Commander.CountAutoTransport();
         return (map.Tables.PlayerItemListChange(opened), cutOff);
     }
+
+    int? TimeHome(int cityid) => map.TravelTime(cityid, map.Commander.MainCity);
 
     void Dispatch(PlayerCityInfo city, int target, int teamidx, int seconds, Func<PlayerItemInfo, int> loaded)
     {
