@@ -62,6 +62,15 @@ public partial class RollInfoManager(Holdings holdings)
     public List<int> getSecendIdList(int mainid) =>
         [.. listmain.GetValueOrDefault(mainid, []).SelectMany(entry => SubPool(entry.itemId)).Select(entry => entry.itemId)];
 
+    /// <summary>How many pieces of such items a draw gives on average.</summary>
+    public float MeanCount(int mainid, Predicate<int> isCounted)
+    {
+        var pool = listmain.GetValueOrDefault(mainid, []);
+        return pool.Sum(entry => ShareOf(entry, pool) * MeanOf(SubPool(entry.itemId)));
+
+        float MeanOf(_Item[] items) => items.Where(item => isCounted(item.itemId)).Sum(item => ShareOf(item, items) * item.itemNum);
+    }
+
     /// <summary>Favours the wished heroes. Without a wish the last weights stay.</summary>
     public void ReloadWishList(ICollection<int> wished)
     {
@@ -104,6 +113,8 @@ public partial class RollInfoManager(Holdings holdings)
         }
         return pool[^1];
     }
+
+    static float ShareOf(Entry entry, Entry[] pool) => (float)entry.itemWeight / pool.Sum(it => it.itemWeight);
 
     /// <summary>What lies in a pool. Its weight against the rest may change while the game runs.</summary>
     abstract class Entry
@@ -151,6 +162,4 @@ public partial class RollInfoManager(Holdings holdings)
     }
 
     public Dictionary<int, float> getlist() => finallist;
-
-    static float ShareOf(Entry entry, Entry[] pool) => (float)entry.itemWeight / pool.Sum(it => it.itemWeight);
 }

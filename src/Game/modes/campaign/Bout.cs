@@ -22,6 +22,16 @@ public readonly record struct Bout(int Stage, int Difficulty)
     public IEnumerable<int> Heroes => Lottery.GetLotteryPoolList().SelectMany(Holdings.Current.Lottery.getSecendIdList)
         .Select(item => Tables.getBrokenInfo(item).targetid).Where(hero => hero is not (0 or Collections.LeaderHeroId)).Distinct();
 
+    /// <summary>How many of these fragments ten victories bring on average.</summary>
+    public int FragmentsOfTen
+    {
+        get
+        {
+            int[] fragments = [.. Heroes.Select(hero => Tables.getPlayerBaseInfo(hero).brokenid)];
+            return (int)MathF.Round(10 * Lottery.GetLotteryPoolList().Sum(pool => Holdings.Current.Lottery.MeanCount(pool, fragments.Contains)));
+        }
+    }
+
     /// <summary>What the heroes take home of the experience that they gathered in the battle.</summary>
     public int Experience(int gathered, int vipPercent)
     {

@@ -4,7 +4,7 @@ namespace Halvex;
 public class DifficultyRow : Component
 {
     // Bound by name from the document in assets/scenes.
-    public Text Name, Enemies;
+    public Text Name, Enemies, Fragments;
     public StarBar stars;
     public PriceTag price;
     public SceneObject Lock, Plate;
