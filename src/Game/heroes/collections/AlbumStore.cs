@@ -16,6 +16,15 @@ public sealed class AlbumStore(HalvexData tables)
     /// <summary>The row at which the hero's scroll stands.</summary>
     public PictureScrollBasicInfo StageOf(int heroid) => tables.getPictureScrollBasicInfo(getPlayerPictureScrollInfo(heroid).picidx);
 
+    /// <summary>That row, and all that the scroll has yet to reach.</summary>
+    public IEnumerable<PictureScrollBasicInfo> RoadOf(int heroid)
+    {
+        var row = StageOf(heroid);
+        yield return row;
+        while (row.next != 0)
+            yield return row = tables.getPictureScrollBasicInfo(row.next);
+    }
+
     public void LoadPictureScrollList()
     {
         playerpicturescrolllist.Clear();

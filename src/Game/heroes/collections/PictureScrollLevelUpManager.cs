@@ -34,7 +34,7 @@ public class PictureScrollLevelUpManager : ManagerBase
         var next = now.next != 0 ? Tables.getPictureScrollBasicInfo(now.next) : now;
         StartBasePlane.ShowHero(scroll.star);
         StartNextPlane.ShowHero(next.star);
-        ShowChanges(Tenths(now), Tenths(next));
+        ShowGrowth([.. Game.Collections.Album.RoadOf(HeroId).Select(row => (Tables.getBrokenStarInfo(row.star).name, Tenths(row)))]);
         if (IsOwned)
             ShowOwnChange();
 
@@ -59,7 +59,7 @@ public class PictureScrollLevelUpManager : ManagerBase
         var (records, row) = (Game.Heroes.Records, Tables.getRecordInfo(RecordId = recordid));
         var next = Math.Min(row.herolvmax, hero.herolv + 1);
         (LevelBaseText.text, LevelNextText.text) = ($"LV:{hero.herolv}", $"LV:{next}");
-        ShowChanges(Tenths(hero.herolv), Tenths(next));
+        ShowGrowth([.. Enumerable.Range(hero.herolv, row.herolvmax - hero.herolv + 1).Select(level => ($"LV:{level}", Tenths(level)))]);
 
         var price = hero.herolv < row.herolvmax ? records.PriceAt(HeroId, hero.herolv) : null;
         ShowCost(records.SpareOf(HeroId), IsOwned ? price : 0);
@@ -126,18 +126,28 @@ public class PictureScrollLevelUpManager : ManagerBase
     void ShowOwnChange()
     {
         var (album, worth) = (Game.Heroes.Album, Game.Heroes.WorthOfStar(Game.playermanager.getPlayerInfoForHeroID(HeroId).uuid));
-        var rises = album.CheckBrokenCount(HeroId) || !album.Trails(HeroId);
-        ShowChange(ownChange, "本人战力", worth.Now * 10, (rises ? worth.Next : worth.Now) * 10);
+        ShowChange(ownChange, "本人战力", worth.Now * 10, worth.Next * 10, later: album.CheckBrokenCount(HeroId) || !album.Trails(HeroId) ? "" : "突破后");
     }
 
-    void ShowChanges(int[] now, int[] next) => valueChanges.Fill([.. now.Index()], (cell, stat) =>
-        ShowChange(cell, StatNames[stat.Index], stat.Item, next[stat.Index], percent: stat.Index >= FirstPercentage));
+    // From where he stands, step by step to the top. The tenths of each hero are rounded up by themselves, so a step leaves many a figure
+    // as it is: that one names the step which raises it. What never grows is left out.
+    void ShowGrowth((string Name, int[] Tenths)[] road)
+    {
+        var now = road[0].Tenths;
+        valueChanges.Fill([.. Enumerable.Range(0, now.Length).Where(stat => road[^1].Tenths[stat] > 0)], (cell, stat) =>
+        {
+            var rise = Math.Max(0, Array.FindIndex(road, step => Percent.Tenth(step.Tenths[stat]) > Percent.Tenth(now[stat])));
+            ShowChange(cell, StatNames[stat], now[stat], road[rise].Tenths[stat], later: rise > 1 ? road[rise].Name : "", percent: stat >= FirstPercentage);
+        });
+    }
 
-    static void ShowChange(ValueChangePrefabManager cell, string name, int now, int next, bool percent = false)
+    static void ShowChange(ValueChangePrefabManager cell, string name, int now, int next, string later, bool percent = false)
     {
         cell.TypeText.text = name;
         cell.UpdateUI(now, next, percent);
-        cell.AddValueName.color = Palette.Get(cell.AddValueName.text != cell.BaseValueText.text ? "jade" : "ink-soft");
+        var rises = cell.AddValueName.text != cell.BaseValueText.text;
+        cell.AddValueName.color = Palette.Get(rises && later == "" ? "jade" : "ink-soft");
+        cell.AddValueName.text = !rises ? "到顶" : later == "" ? cell.AddValueName.text : $"{cell.AddValueName.text} · {later}";
     }
 
     // Null when there is nothing left to buy.
