@@ -227,10 +227,17 @@ public sealed class ShopScenarios : IDisposable
     }
 
     [Fact]
+    public void The_shop_opens_where_something_is_free()
+    {
+        game.Click("shop_btn");
+        Assert.True(game.Shop.SelectContent.Leaves[game.Shop.SelectContent.Index].dot!.IsLit);
+    }
+
+    [Fact]
     public void Double_clicks_through_a_purchase_leave_the_question_and_then_the_goods_in_view()
     {
         game.Give("20003x1000");
-        game.Click("shop_btn");
+        game.OpenShop("giftlist_btn");
         DoubleClick("giftbuy_btn");
         Assert.True(game.CanClick("buyconfirm_btn"));
 

@@ -90,6 +90,13 @@ public partial class GameShopManager : ManagerBase
         UpdateShopPlane();
         UpdateMoneyValue();
         Game.guideManager.SetGuideStep(FirstGuideRow);
+
+        // The guide speaks of the first tab. Afterwards the shop opens where something is free.
+        if (!Game.guideManager.sceneObject.active && Array.Find(Enum.GetValues<ShopGiftType>(), tab => Ledger.GivesAway(tab)) is not 0 and var free)
+        {
+            shopGiftType = free;
+            UpdateShopPlane();
+        }
     }
 
     /// <summary>The purses follow the saved game by themselves; only the counters of advertisements need telling.</summary>
