@@ -49,7 +49,7 @@ public class EquipManager : ItemBrowser
         SelectCountPlane.Hide();
         equipUseItemManager.Hide();
         btnplanes.ShowOnly((int)bagType);
-        kinds.Index = (int)AItem.ItemType.Item;
+        kinds.OpenAtDot((int)AItem.ItemType.Item);
         equiptype = EquipPartType.Weapon;
         SelectList();
     }

@@ -27,6 +27,9 @@ public class PictureScrollLevelUpManager : ManagerBase
 
     bool IsOwned => Game.playermanager.CheckHeroId(HeroId);
 
+    // From the fifth to the eighth, the row of stars looks the same.
+    string NextStar => Tables.getBrokenStarInfo(Game.Heroes.Stars.Raised(Game.playermanager.getPlayerInfoForHeroID(HeroId))?.star ?? 0).name;
+
     public void UpdateUI(PlayerPictureScrollInfo scroll)
     {
         Open(AlbumPlane, scroll.heroid);
@@ -44,7 +47,7 @@ public class PictureScrollLevelUpManager : ManagerBase
         (action.text, advice.text) = (album.CheckBrokenCount(HeroId), IsOwned) switch
         {
             (true, false) => ("招募", "残卷已齐，可以请他入帐。"),
-            (true, true) => ("突破", "武将升一星，画卷也添一笔。"),
+            (true, true) => ("突破", $"武将升到{NextStar}，画卷也添一笔。"),
             (false, false) => ("", $"在背包里，集齐{Tables.getBrokenInfo(price!.Value.itemid).targetcount}页就能召唤他。"),
             _ when LevelBtn.active => ("点亮", "画卷还没跟上他的星级，点亮不花残卷。"),
             _ => ("", price == null ? "这幅画卷已经画完了。" : "再攒些残卷，就能突破。"),

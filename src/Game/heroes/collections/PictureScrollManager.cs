@@ -20,11 +20,7 @@ public class PictureScrollManager : ManagerBase
 
     static AlbumStore Album => Game.Collections.Album;
 
-    GroupType groupType
-    {
-        get => (GroupType)(tabs.Index + 1);
-        set => tabs.Index = (int)value - 1;
-    }
+    GroupType groupType => (GroupType)(tabs.Index + 1);
 
     /// <summary>What album or records add to every hero, in three lines.</summary>
     public static string Describe(params int[] bonus) => string.Concat(ChineseConfig.ValueAdd.Zip(bonus, (line, value) => string.Format(line, value)));
@@ -40,7 +36,7 @@ public class PictureScrollManager : ManagerBase
         base.Show();
         TipPlane.active = false;
         pictureScrollLevelUp.Hide();
-        groupType = GroupType.Wei;
+        tabs.OpenAtDot((int)GroupType.Wei - 1);
         OpenTab();
         Game.Menu.guideManager.SetGuideStep(Guide);
 

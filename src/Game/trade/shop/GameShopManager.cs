@@ -92,9 +92,9 @@ public partial class GameShopManager : ManagerBase
         Game.guideManager.SetGuideStep(FirstGuideRow);
 
         // The guide speaks of the first tab. Afterwards the shop opens where something is free.
-        if (!Game.guideManager.sceneObject.active && Array.Find(Enum.GetValues<ShopGiftType>(), tab => Ledger.GivesAway(tab)) is not 0 and var free)
+        if (!Game.guideManager.sceneObject.active)
         {
-            shopGiftType = free;
+            SelectContent.OpenAtDot((int)ShopGiftType.GiftList - 1);
             UpdateShopPlane();
         }
     }

@@ -5,6 +5,9 @@ public class RedDot : LiveDisplay
 {
     readonly List<Func<bool>> questions = [];
 
+    /// <summary>Also true of a dot that is not in sight.</summary>
+    public bool Calls => questions.Exists(static waits => waits());
+
     public bool IsLit => sceneObject.alpha > 0;
 
     /// <summary>From now on the dot is also lit while this says yes.</summary>
@@ -15,5 +18,5 @@ public class RedDot : LiveDisplay
             Refresh();
     }
 
-    public override void Refresh() => sceneObject.alpha = questions.Exists(static waits => waits()) ? 1 : 0;
+    public override void Refresh() => sceneObject.alpha = Calls ? 1 : 0;
 }

@@ -18,6 +18,10 @@ public class Tabs : Component
         }
     }
 
+    /// <summary>Turns to the first tab whose dot calls, or else to the usual one.</summary>
+    public void OpenAtDot(int usual = 0) =>
+        Index = Array.FindIndex(Leaves, leaf => leaf.dot?.Calls == true) is >= 0 and var calling ? calling : usual;
+
     /// <summary><paramref name="chosen"/> is called when the player has chosen one.</summary>
     public void Init(Action chosen)
     {

@@ -124,6 +124,7 @@ public class CollectionScenarios
 
     static float ArcheryAttack(Playtest game)
     {
+        game.Run(0.5f);     // the last click must not count as the first half of a double one
         game.StartRun();
         var attack = game.Battle.Values.Arrowatk;
         game.QuitRun();
