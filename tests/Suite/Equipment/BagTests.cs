@@ -47,7 +47,7 @@ public class BagTests : GearTest
         OnlyPrize(WeaponBox, Sword, count: 3);
         game.Give($"{WeaponBox}x12");
         Use(WeaponBox);
-        Tap("add_btn10", "add_btn10", "cut_btn", "cut_btn", "buyconfirm_btn");
+        Tap("add_btn10", "cut_btn", "cut_btn", "buyconfirm_btn");
 
         Holds($"{WeaponBox}x2 {Iron}x40");
         game.Run(1);

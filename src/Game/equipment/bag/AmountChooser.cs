@@ -12,13 +12,13 @@ public class AmountChooser : ManagerBase
     int _buycount, most;
 
     /// <summary><paramref name="chosen"/> is given the amount, unless that is 0 or the player backs out.</summary>
-    public void Open(int itemid, int held, Action<int> chosen)
+    public void Open(int itemid, int held, Action<int> chosen, int proposed = 1)
     {
         Show();
         (most, confirm) = (held, chosen);
         cell.UpdateUI(itemid, held, 0, false);
         cell.ShowName();
-        UpdateCountUI(1);
+        UpdateCountUI(proposed);
     }
 
     protected override void OnCreate() => btns.OnClick(OnButtonClick);

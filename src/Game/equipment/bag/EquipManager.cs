@@ -137,7 +137,7 @@ public class EquipManager : ItemBrowser
                 if (showselect || count >= held)
                     Game.alertManager.ShowAitemListDesc(Use.OpenBoxes(item, count));
                 else
-                    SelectCountPlane.Open(item.id, held, amount => UseItem(amount, showselect: true));
+                    SelectCountPlane.Open(item.id, held, amount => UseItem(amount, showselect: true), proposed: held);
                 break;
             case AItem.ItemValueType.EnchantSelectBox:
                 equipUseItemManager.UpdateEnchantUI(item.quality, held, item.id);
