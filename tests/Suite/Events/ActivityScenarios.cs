@@ -108,7 +108,7 @@ public sealed class ActivityScenarios : IDisposable
         var views = game.Manager.Menu.shopManager.getTotal();
         for (var view = 0; view < views; view++)
         {
-            Assert.True(game.Sees($"告示还剩{views - view}张"));
+            Assert.True(game.Sees($"剩{views - view}张"));
             game.Click("autoreward_btn");
             Assert.True(game.Sees("获得"));
             game.Press(Key.Escape);

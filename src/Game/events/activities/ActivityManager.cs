@@ -72,16 +72,22 @@ public class ActivityManager : ManagerBase
     {
         Scan();
         base.Show();
-        (ActivitySelect.Index, TipsPlane.active, collectAll.active) = (0, false, Game.admode != 0);
+        (TipsPlane.active, collectAll.active) = (false, Game.admode != 0);
+        ActivitySelect.OpenAtDot();
         ShowNoticesLeft();
         ShowBtnPlane();
     }
 
-    /// <summary>Collects all that the shown activity's goals have earned. The gift of the player's rank comes even when that is nothing.</summary>
+    /// <summary>Collects all that has been earned in any activity. The gift of the player's rank comes even when that is nothing.</summary>
     public void AutoGetActivityReward()
     {
         var rank = Game.Role.vipInfo;
-        List<PlayerItemInfo> rewards = [.. Goals.ClaimAll(activityType), Game.mainCityManager.LotteryItem(rank.pool)];
+        List<PlayerItemInfo> rewards = [.. Enum.GetValues<ActivityType>().SelectMany(Goals.ClaimAll)];
+
+        // The points of these goals may reach another rung.
+        UpdateActivitPoint();
+        rewards.AddRange(Ladder.Rows.SelectMany(rung => Ladder.Claim(rung, Util.GetTimeStampSecond())));
+        rewards.Add(Game.mainCityManager.LotteryItem(rank.pool));
         if (Game.Role.viplevel >= 1)
             rewards.Add(new(ItemConfig.jwewlid, rank.cardcount));
         Pay(rewards);
@@ -132,7 +138,7 @@ public class ActivityManager : ManagerBase
     }
 
     // To collect all at once takes one of the day's notices.
-    void ShowNoticesLeft() => collectName.text = $"全部领取 · 告示还剩{Game.Menu.shopManager.NoticesLeft}张";
+    void ShowNoticesLeft() => collectName.text = $"看告示全部领取 · 剩{Game.Menu.shopManager.NoticesLeft}张";
 
     void ShowHelp()
     {
@@ -144,7 +150,7 @@ public class ActivityManager : ManagerBase
     {
         activityType = ActivityType.TanLang + ActivitySelect.Index;
         BtnPlanes.ShowOnly(Place);
-        ActivityBtnSelect[Place].Index = 0;
+        ActivityBtnSelect[Place].OpenAtDot();
         RewardSkin.UpdateHeroUI(Banners[Place].Hero);
         strip.Show(activityType);
         UpdateSelectActivity();

@@ -31,10 +31,12 @@ public class ActivityStrip : LiveDisplay
         lowerTip.Ask(() => selecttotallist.Take(index).Any(ladder.IsClaimable));
     }
 
+    /// <summary>Shows the next rung, or at the top the last one.</summary>
     public void Show(ActivityType activity)
     {
         roll.Finish();
-        (selecttotallist, index) = (ladder.RungsOf(activity), 0);
+        selecttotallist = ladder.RungsOf(activity);
+        index = Math.Min(selecttotallist.Count - 1, selecttotallist.Count(rung => ladder[rung.idx].finishtype == ActivityStatus.Claimed));
         UpdateTotalActivityUI();
     }
 

@@ -43,8 +43,6 @@ public static class ActivityMoments
         game.Picture("collected", settle: 1.5f);
         game.Press(Key.Escape);
         game.Picture("rung");
-        game.Click("totalreward_btn");
-        game.Press(Key.Escape);
         game.Click("up_btn");
         game.Picture("rolling", settle: 0.3f);
         game.Picture("second-rung", settle: 1);
