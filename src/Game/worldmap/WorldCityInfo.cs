@@ -133,7 +133,7 @@ public class WorldCityInfo : MapView
     {
         infoButton.active = marchButton.active = city.IsOwn;
         attackButton.active = !Map.Commander.HasMainCity;
-        BoxTip.active = city.cityRewardBoxInfos.Length > 0 || (city.cityid == Map.Commander.MainCity && (city.HoldsGoods || Map.Carriages.ConvoyRefusal == null));
+        BoxTip.active = city.cityRewardBoxInfos.Length > 0 || (city.cityid == Map.Commander.MainCity && (city.HoldsGoods || Map.Carriages.ConvoyWaits));
         lookLabel.text = city.IsOwn || !Map.Commander.HasMainCity ? "队伍" : "守军";
     }
 

@@ -7,6 +7,8 @@ public sealed class WorldFinds(HalvexData tables)
 
     public readonly OrderedDictionary<int, PlayerWorldReward> worldlist = [];
 
+    public bool AnyWaits => worldlist.Keys.Any(Waits);
+
     /// <summary>It is on the map, and its reward is not yet taken.</summary>
     public bool Waits(int bonusid) => worldlist.TryGetValue(bonusid, out var find) && find.type == 0;
 

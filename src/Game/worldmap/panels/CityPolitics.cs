@@ -120,5 +120,5 @@ public class CityPolitics : CityView
     }
 
     void CheckRewardTIP(PlayerCityInfo city) => (RewardTip.active, GoodsTip.active, ConvoyTip.active) =
-        (city.cityRewardBoxInfos.Length > 0, city.cityid == Map.Commander.MainCity && city.itemList.Length > 0, Map.Carriages.ConvoyRefusal == null);
+        (city.cityRewardBoxInfos.Length > 0, city.cityid == Map.Commander.MainCity && city.itemList.Length > 0, Map.Carriages.ConvoyWaits);
 }

@@ -21,6 +21,9 @@ public sealed class Carriages(Conquest map)
         : Array.TrueForAll(Stores, city => TimeHome(city) == null) ? RtAlertInfo.CityPathLimit
         : null);
 
+    /// <summary>The income is in, so that one convoy fetches all of it.</summary>
+    public bool ConvoyWaits => !map.Tick.IncomeIsDue && ConvoyRefusal == null;
+
     int[] Stores => [.. map.Cities.Own.Where(city => city.cityid != map.Commander.MainCity && city.HoldsGoods).Select(city => city.cityid)];
 
     /// <summary>Sends what fits on the carriage of the start city.</summary>

@@ -49,7 +49,7 @@ public sealed class Conquest
     public int TopLevel => Player.TowerFloor + 1;
 
     /// <summary>Whether a visit brings something home, or the first city is still to be taken.</summary>
-    public bool Calls => !Commander.HasMainCity || Reports.CheckTip() || Tick.IncomeIsDue || Cities.GetPlayerCityInfo(Commander.MainCity).HoldsGoods || Carriages.ConvoyRefusal == null;
+    public bool Calls => !Commander.HasMainCity || Reports.CheckTip() || Tick.IncomeIsDue || Cities.GetPlayerCityInfo(Commander.MainCity).HoldsGoods || Carriages.ConvoyWaits;
 
     /// <summary>Any of the documents may be missing, so each is made to fit those before it.</summary>
     public void Load()

@@ -48,7 +48,7 @@ public class StageManager : ManagerBase
     static bool Calls(string mode) => Game.Role.level >= LevelGates.GetValueOrDefault(mode) && mode switch
     {
         "climbtower_btn" => Game.Menu.climbTowerManager.Progress.Calls,
-        "worldmap_btn" => Game.Menu.worldMapManager.Map.Calls,
+        "worldmap_btn" => Game.Menu.worldMapManager.Map.Calls || Game.Menu.worldMapManager.Finds.AnyWaits,
         "abyss_btn" => Game.Menu.abyssManager.Calls,
         _ => false,
     };
