@@ -88,7 +88,7 @@ public class AutoManager : ManagerBase
 
     void End()
     {
-        status.text = won > 0 ? $"连过{won}层，收兵。" : "一层也没过，练一练再来。";
+        status.text = won > 0 ? $"连过{won}层，收兵。" : $"第{Tower.Progress.Next}层：{Tower.Progress.Condition}";
         btns.ShowOnly(1);
     }
 

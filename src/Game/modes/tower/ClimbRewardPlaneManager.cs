@@ -12,7 +12,7 @@ public class ClimbRewardPlaneManager : ManagerBase
     public Image[] rateIcons;
     public Text[] ValueDescText;
     public Text TitleText, DescText, left;
-    public RedDot quickTip;
+    public RedDot claimTip, quickTip;
 
     SaveWatch save;
 
@@ -37,6 +37,7 @@ public class ClimbRewardPlaneManager : ManagerBase
     protected override void OnCreate()
     {
         btns.OnClick(OnButtonClick);
+        claimTip.Ask(() => Progress.IsHarvestRipe);
         quickTip.Ask(() => Progress.IsQuickRewardFree);
     }
 

@@ -20,9 +20,8 @@ public class ClimbTowerFightManager : ManagerBase
     {
         base.Show();
         autoManager.Hide();
-        var limit = Game.gamedata.getClimbTowerLimitInfo(Game.gamedata.getClimbTowerInfo(Progress.Next).limit);
         EnemyTeamInfo.UpdateClimbTower(Progress.Next);
-        DescText.text = Progress.IsAtTop ? "塔已登顶，队伍还能去深渊。" : "通关条件：" + limit.desc;
+        DescText.text = Progress.IsAtTop ? "塔已登顶，队伍还能去深渊。" : "通关条件：" + Progress.Condition;
         prizes.ShowRewards(Progress.IsAtTop ? [] : Progress.RewardOf(Progress.Next));
         PlayerTeamInfo.PlayerUpdateClimbTower();
         PlayerTeamInfo.OpenAdd();

@@ -25,6 +25,13 @@ public partial class PlayerGameResultManager
             return;
         }
 
+        if (!OfferStep(team))
+            StageLoseText.text += "\n去出征吧，经验和兵书都在那里。";
+    }
+
+    /// <summary>Shows the way to what makes the team stronger at once. False when there is nothing that the player can afford.</summary>
+    bool OfferStep(IEnumerable<HalvexStruct.PlayerInfo> team)
+    {
         step = new Remedy(Game.Holdings).For(team);
         var name = Game.gamedata.getPlayerBaseInfo(step.Hero.InfoId).name;
         (RemedyButton.active, remedy.text) = step.Kind switch
@@ -34,8 +41,7 @@ public partial class PlayerGameResultManager
             Remedy.Kind.Iron => (true, $"{name}的{step.Piece.name}还能强化"),
             _ => (false, ""),
         };
-        if (!RemedyButton.active)
-            StageLoseText.text += "\n去出征吧，经验和兵书都在那里。";
+        return RemedyButton.active;
     }
 
     void TakeStep()

@@ -16,10 +16,11 @@ public partial class PlayerGameResultManager
         this.nextFloor = nextFloor;
         var cleared = Tower.playerClimbTowerInfo.climbtowerid;
         Open(Occasion.Tower, wintype, $"黄天之塔 · 第{cleared + 1}层");
-        ClimbLoseText.text = losedesc != "" ? losedesc
-            : $"{(Game.GetPlayerlist().Count > 0 ? "先收兵" : "全军覆没")}。练一练再来，塔又不会跑。";
+        ClimbLoseText.text = losedesc != "" ? losedesc : Game.GetPlayerlist().Count > 0 ? "先收兵。" : "全军覆没。";
         if (wintype == Wintype.Win)
             ShowClimbTowerReward(cleared);
+        else if (!OfferStep(Tower.Progress.Team.HeroesIn(Game.playermanager)))
+            ClimbLoseText.text += Tower.EquipTips.Any() ? "\n神兵还能再打一打，整队时就能去。" : "\n练一练再来，塔又不会跑。";
     }
 
     void ShowClimbTowerReward(int cleared)

@@ -26,6 +26,9 @@ public sealed class TowerProgress(HalvexData tables)
     /// <summary>The floor to fight. Guards, name, condition, bonus and reward all belong to it.</summary>
     public int Next => Cleared + 1;
 
+    /// <summary>What the next floor asks for besides a victory.</summary>
+    public string Condition => tables.getClimbTowerLimitInfo(tables.getClimbTowerInfo(Next).limit).desc;
+
     public bool IsAtTop => tables.getClimbTowerInfo(Next).idx == 0;
 
     /// <summary>Why the next floor can't be fought.</summary>
@@ -42,7 +45,10 @@ public sealed class TowerProgress(HalvexData tables)
     public List<PlayerItemInfo> Gathered => IdleSeconds < UnitSeconds ? [] : tables.GetClimbTimeReward(Rates, (int)IdleSeconds / UnitSeconds);
 
     /// <summary>The first floor is still to be won, or there is something to take that costs nothing.</summary>
-    public bool Calls => Cleared == 0 || IdleSeconds >= quicktime * UnitSeconds || IsQuickRewardFree;
+    public bool Calls => Cleared == 0 || IsHarvestRipe || IsQuickRewardFree;
+
+    /// <summary>As much has gathered as a quick reward brings.</summary>
+    public bool IsHarvestRipe => IdleSeconds >= quicktime * UnitSeconds;
 
     public bool HasQuickRewards => Cleared >= QuickFromFloor;
 
