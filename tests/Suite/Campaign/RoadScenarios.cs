@@ -184,6 +184,7 @@ public class RoadScenarios : CampaignTest
     {
         Manager.loadingManager.groupSelectManager.AddSaveGroup(2);
         game.Pass(37);
+        new HeroRounds().Take(game);    // while a scroll waits, the album opens there
         game.Click("seal_btn");
         game.Click(game.Shown<PictureScrollPrefabManager>().First(cell => Manager.gamedata.getPlayerBaseInfo(cell.HeroID).name == "邓艾").sceneObject);
         game.Click("road_1");
