@@ -10,6 +10,9 @@ sealed record Bank(string Name, IReadOnlyList<Sprite> Sprites)
     /// <summary>Raise it when the same drawings shall give other files.</summary>
     const int Format = 1;
 
+    /// <summary>How the names begin that have pages of their own, since they are shown where little else of the bank is.</summary>
+    public string[] Apart { get; init; } = [];
+
     static readonly JsonSerializerOptions Plain = new()
     {
         DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull,
@@ -25,12 +28,12 @@ sealed record Bank(string Name, IReadOnlyList<Sprite> Sprites)
     });
 
     /// <summary>The fingerprint of all names, sizes and strokes.</summary>
-    public string Sketch() => Fingerprint.Of(Sprites.AsParallel().AsOrdered().Select(sprite =>
+    public string Sketch() => Fingerprint.Of([.. Apart, .. Sprites.AsParallel().AsOrdered().Select(sprite =>
     {
         using var sketch = sprite.Sketch();
         using var strokes = sketch.Serialize();
         return $"{Format} {Line(sprite, default, default)} {sprite.Tiles} {Fingerprint.Of(strokes.AsSpan())}";
-    }));
+    })]);
 
     void Write(string folder)
     {
@@ -40,7 +43,12 @@ sealed record Bank(string Name, IReadOnlyList<Sprite> Sprites)
 
         var pictures = Sprites.AsParallel().AsOrdered().Select(Picture.Of).ToArray();
         var packer = new Packer();
-        var places = Array.ConvertAll(pictures, picture => packer.Add(picture.Box.Size));
+        var places = new Packer.Place[pictures.Length];
+        foreach (var company in Enumerable.Range(0, places.Length).GroupBy(i => Apart.Any(Sprites[i].Name.StartsWith)))
+        {
+            packer.TurnPage();
+            foreach (var i in company) places[i] = packer.Add(pictures[i].Box.Size);
+        }
         Parallel.For(0, packer.Pages.Count, number =>
         {
             var page = new Page(packer.Pages[number]);

@@ -36,6 +36,9 @@ sealed class Packer
         return Take(open, x, y, wide, high);
     }
 
+    /// <summary>What follows lies on new pages.</summary>
+    public void TurnPage() => open = -1;
+
     static int Steps(int pixels) => (pixels + 2 * Gutter + Step - 1) / Step;
 
     (int X, int Y) HighestRoom(int wide) =>

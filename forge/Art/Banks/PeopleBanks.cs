@@ -108,7 +108,8 @@ static class PeopleBanks
         .. kit.Troops.Select(troop => new Sprite($"weapon_{troop.Picture}", 120, 48, c => Flying(c, troop.Look))),
         .. kit.Troops.SelectMany(Fighters.Bodies),
         .. Fighters.Heads(kit),
-    ]);
+    ])
+    { Apart = ["loading_"] };
 
     /// <summary>What flies across the close-up, pointing right.</summary>
     static void Flying(SKCanvas canvas, Look look)

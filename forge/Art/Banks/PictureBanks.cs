@@ -30,9 +30,10 @@ static class PictureBanks
             building.Value(new Brush(c), Faction[group]);
         }))),
         .. Keepers(kit), .. StoryPictures.Intro(kit), .. StoryPictures.Finds(kit), .. StoryPictures.Notices(kit),
-    ]);
+    ])
+    { Apart = ["logo", "title_", "cloud_"] };
 
-    public static Bank Interface(Kit kit) => new("Interface", [Frames.Unknown(kit.Letters), .. Skins.All(kit)]);
+    public static Bank Interface(Kit kit) => new("Interface", [Frames.Unknown(kit.Letters), .. Skins.All(kit)]) { Apart = TitlePictures.Skins };
 
     static Sprite Background(string name, Action<SKCanvas> draw) => new(name, Scenes.Width, Scenes.Height, draw) { Density = 1.5f };
 

@@ -94,7 +94,8 @@ static class PlayBanks
             .. Enumerable.Range(0, 4).Select(i => Floating(kit, i + 1, i / 4f)),
             .. kit.Troops.Select(troop => new Sprite($"player_{troop.Picture}", 40, 40, c => Token(c, troop, River))),
             .. kit.Troops.Select(troop => new Sprite($"enemy_{troop.Picture}", 40, 40, c => Token(c, troop, Flame))),
-        ]);
+        ])
+        { Apart = ["jianxian_"] };
     }
 
     static Sprite Floating(Kit kit, int frame, float beat) => new($"jianxian_{frame}", 150, 170, c =>

@@ -11,6 +11,13 @@ static class TitlePictures
 {
     const string Name = "飞剑三分";
 
+    /// <summary>What the title and its first question take from the interface.</summary>
+    public static readonly string[] Skins =
+    [
+        "panel_window", "panel_tip", "ribbon_title", "notice", "divider", "button_red", "button_teal", "button_gold", "niche_gold", "niche_teal",
+        "niche_red", "switch_", "bar_track", "bar_gold", "sign_notice", "sign_stage", "sign_pro", "sign_picturescroll", "sign_rename",
+    ];
+
     public static IEnumerable<Sprite> All(Kit kit) =>
     [
         new("logo", 560, 190, c => Logo(kit.Letters, c)),
