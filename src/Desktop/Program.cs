@@ -101,6 +101,9 @@ static void Play(string folder, WorkshopScene? scene)
     {
         Compiler.EndStart();
         Compiler.Prepare();
+
+        // The start leaves some megabytes behind, and the title hardly ever has reason to collect them.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     });
 
     // Asked to end from outside, the game saves first, as when its window is closed.

@@ -2,15 +2,15 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace Halvex.Desktop;
 
-/// <summary>Letters drawn at the very size in which they are shown, row by row on one texture. When that is full it starts again.</summary>
+/// <summary>Letters drawn at the very size in which they are shown, row by row on one texture. When that is full it grows, and at last starts again.</summary>
 sealed class LetterCache(GraphicsDevice device, Action beforeReuse)
 {
-    const int Width = 2048, Height = 1024;
+    const int Width = 2048, LeastHeight = 256, MostHeight = 1024;
 
     readonly Dictionary<(Typeface, char, float, float), (Rect Pixels, Vector2 Offset)> known = [];
     int x, y, rowHeight;
 
-    public Texture2D Texture { get; } = new(device, Width, Height);
+    public Texture2D Texture { get; private set; } = new(device, Width, LeastHeight);
 
     /// <summary>Where the letter is on the texture, and the way from the start of its baseline to its top left corner.</summary>
     public (Rect Pixels, Vector2 Offset) Get(Typeface face, char letter, float pixels, float edge)
@@ -32,14 +32,27 @@ sealed class LetterCache(GraphicsDevice device, Action beforeReuse)
     {
         if (x + width > Width)
             (x, y, rowHeight) = (0, y + rowHeight, 0);
-        if (y + height > Height)
-        {
+        if (y + height > Texture.Height)
             beforeReuse();
+        while (y + height > Texture.Height && Texture.Height < MostHeight)
+            Grow();
+        if (y + height > Texture.Height)
+        {
             known.Clear();
             (x, y, rowHeight) = (0, 0, 0);
         }
         (x, rowHeight) = (x + width, Math.Max(rowHeight, height));
         return new(x - width, y, width, height);
+    }
+
+    void Grow()
+    {
+        var (small, letters) = (Texture, new uint[Width * Texture.Height]);
+        small.GetData(letters);
+        Texture = new(device, Width, 2 * small.Height);
+        Texture.SetData(0, small.Bounds, letters, 0, letters.Length);
+        small.Dispose();
+        device.Textures[0] = null;      // making a texture binds it behind the device's back
     }
 
     // Every inked pixel leaves a disc with a soft rim.
