@@ -152,7 +152,7 @@ public partial class LongBoatManager : ManagerBase
         switch (widget.name)
         {
             case "shu_btn" or "wei_btn" or "wu_btn" or "qun_btn": Throw(Array.IndexOf(targets, widget) + 1); break;
-            case "useclose_btn": UseItemPlane.active = false; break;
+            case "useclose_btn": (UseItemPlane.active, World.Input.Focus) = (false, UseItem[(int)longBoatUseItemType].Select); break;
             case "tips_btn": TipTitle.active = true; break;
             case "tipsclose_btn": TipTitle.active = false; break;
             case "encourage_btn" when Rower.State == LongBoatStatue.Wait && playerGroup != Rower.OwnBoat:
