@@ -34,7 +34,7 @@ sealed class LetterCache(GraphicsDevice device, Action beforeReuse)
             (x, y, rowHeight) = (0, y + rowHeight, 0);
         if (y + height > Texture.Height)
             beforeReuse();
-        while (y + height > Texture.Height && Texture.Height < MostHeight)
+        if (y + height > Texture.Height && Texture.Height < MostHeight)
             Grow();
         if (y + height > Texture.Height)
         {
@@ -49,7 +49,7 @@ sealed class LetterCache(GraphicsDevice device, Action beforeReuse)
     {
         var (small, letters) = (Texture, new uint[Width * Texture.Height]);
         small.GetData(letters);
-        Texture = new(device, Width, 2 * small.Height);
+        Texture = new(device, Width, MostHeight);
         Texture.SetData(0, small.Bounds, letters, 0, letters.Length);
         small.Dispose();
         device.Textures[0] = null;      // making a texture binds it behind the device's back
