@@ -42,6 +42,16 @@ public sealed class InterruptionScenarios : IDisposable
         Assert.Equal(40, game.Manager.Role.exp);
     }
 
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(int.MaxValue)]
+    public void A_damaged_note_of_a_run_holds_up_no_start(int bosses)
+    {
+        new RunTally { stage = 60, bosscount = bosses }.Save();
+        game.Restart();
+        game.EnterMenu();
+    }
+
     [Fact]
     public void The_goods_of_a_bosss_chest_are_his_once_before_the_lights_run()
     {

@@ -11,8 +11,8 @@ public sealed class RunTally
     public int stage, finishstage, bosscount;
     public float luckstones;
 
-    /// <summary>Of a run that was cut off; null when the last one has ended.</summary>
-    public static RunTally? Left() => World.Preferences.GetDocument<RunTally>(Key);
+    /// <summary>Of a run that was cut off; null when the last one has ended. A damaged one with more bosses than stages would hold up every start.</summary>
+    public static RunTally? Left() => World.Preferences.GetDocument<RunTally>(Key) is { bosscount: >= 0 } run && run.bosscount <= run.stage ? run : null;
 
     public static void Clear() => World.Preferences.Delete(Key);
 
