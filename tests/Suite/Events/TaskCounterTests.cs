@@ -16,7 +16,7 @@ public sealed class TaskCounterTests : IDisposable
     [Theory]
     [InlineData(TaskType.KillEnemy, new[] { 9, 9 }, WaitFinish, 18)]
     [InlineData(TaskType.KillEnemy, new[] { 9, 12, 5 }, Finish, 21)]
-    [InlineData(TaskType.CardReward, new[] { 12, 15 }, WaitFinish, 15)]
+    [InlineData(TaskType.CardReward, new[] { 12, 15 }, WaitFinish, 0)]      // a start reads the rank anew
     [InlineData(TaskType.StageMax, new[] { 20, 30 }, Finish, 30)]
     [InlineData(TaskType.FinishStageID, new[] { 21 }, WaitFinish, 0)]
     [InlineData(TaskType.FinishStageID, new[] { 21, 20 }, Finish, 20)]

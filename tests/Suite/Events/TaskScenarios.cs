@@ -63,6 +63,10 @@ public sealed class TaskScenarios : IDisposable
         game.Press(Key.Enter, Key.Escape, Key.Two, Key.Enter, Key.Escape, Key.Escape);
 
         Assert.Equal((silver, diamonds + 15, false), (game.Manager.Role.silver, game.Manager.Role.diamond, DotIsLit));
+
+        game.Calendar.Advance(TimeSpan.FromDays(1));
+        game.StartAgain();
+        Assert.True(Tasks.Book.AnyFinished(TaskGroup.Daily, game.Manager.Role.viplevel));
     }
 
     [Fact]
@@ -112,6 +116,8 @@ public sealed class TaskScenarios : IDisposable
         game.EnterMenu();
 
         Assert.All(damaged, key => Assert.True(game.Saved.Has($"{key}.unreadable1") && game.Saved.GetString(key).EndsWith('}')));
+        Assert.Single(Tasks.Book.ClaimAll(TaskGroup.Daily, viplevel: 0));     // the daily bowl of who has no rank
+        game.Frame();
         Assert.False(DotIsLit || game.Manager.Menu.Dot("activity_btn").IsLit);
     }
 

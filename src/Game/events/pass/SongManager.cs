@@ -15,7 +15,7 @@ public class SongManager : ManagerBase
     public Image SongSkin, bonusIcon;
     public Bar SongPointSlider;
     public PriceTag price;
-    public RedDot claimTip;
+    public RedDot claimTip, advanceTip;
     public LumoWrapContent Content;
 
     /// <summary>The number of the frames in which the figure on the banner moves.</summary>
@@ -39,6 +39,7 @@ public class SongManager : ManagerBase
         Game.Menu.AddAitem(Pass.Load(running, Util.GetTimeToday()));
         Game.adRewards[AdType.BattlePassReward] = AddAdPoint;
         Game.Menu.Dot("song_btn").Ask(CheckTip);
+        Game.Menu.Dot("song_btn").Ask(GivesALevel);
     }
 
     public void AddPoint(int point) => Pass.AddPoint(point);
@@ -80,6 +81,7 @@ public class SongManager : ManagerBase
         Content.sceneObject.Children.OnClick(OnRewardClick);
         Content.updateChildrenCallback = (row, cell) => cell.Get<SongRewardPrefabManager>().UpdateUI(Pass.Levels[row].idx, Pass.Level);
         claimTip.Ask(CheckTip);
+        advanceTip.Ask(GivesALevel);
     }
 
     protected override void OnShown()
@@ -103,6 +105,8 @@ public class SongManager : ManagerBase
         UpdateSongInfo();
         Content.ReDrawChildren();
     }
+
+    bool GivesALevel() => Game.admode != 0 && Pass.IsRunning && Pass.MayAdvance;
 
     void OnButtonClick(SceneObject widget)
     {

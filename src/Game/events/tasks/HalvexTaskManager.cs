@@ -36,6 +36,7 @@ public class HalvexTaskManager : ManagerBase
     {
         Book.Load(Util.GetTimeToday());
         Game.Holdings.Reported += Count;
+        CountStipend();
         FinishTip.Ask(() => Groups.Any(AnyFinished));
     }
 
@@ -45,7 +46,7 @@ public class HalvexTaskManager : ManagerBase
     {
         base.Show();
         Game.guideManager.SetGuideStep(Guide);
-        AddTaskValue(TaskType.CardReward, Game.Role.viplevel);
+        CountStipend();
         ShowTab();
     }
 
@@ -88,6 +89,8 @@ public class HalvexTaskManager : ManagerBase
         Game.Menu.Present([.. claimed.SelectMany(RewardSlots.GetRewardList)]);
         Game.Menu.songManager.AddPoint(claimed.Sum(row => row.point));
     }
+
+    void CountStipend() => AddTaskValue(TaskType.CardReward, Game.Role.viplevel);
 
     void Count(Feat feat)
     {

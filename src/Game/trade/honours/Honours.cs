@@ -40,6 +40,7 @@ public class Honours(Holdings holdings)
             Role.AddVIP(TermDays);
         Role.viplevel = Next.id;
         Role.Save();
+        holdings.Report(HalvexTaskManager.TaskType.CardReward, Role.viplevel);
         return null;
     }
 }
