@@ -6,14 +6,14 @@ public partial class StageMainStoryManager : ManagerBase
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns, Planes;
     public StageSelectPrefabInfo[] StageSelectPrefabs;
-    public SceneObject TipPlane;
+    public SceneObject TipPlane, flagHint;
     public Text TipTitle, TipDesc;
 
     public override void Show()
     {
         base.Show();
         Planes.ShowOnly(0);
-        TipPlane.active = false;
+        (TipPlane.active, flagHint.active) = (false, Chapter.All.Any(chapter => !Game.Factions.CheckGroup(chapter.Group)));
         StageSelectPrefabs.Fill(Game.gamedata.getGroupSelectInfoIds(), (card, id) => card.UpdateUI(Game.gamedata.getGroupSelectInfo(id)));
     }
 
