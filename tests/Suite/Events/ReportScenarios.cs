@@ -38,7 +38,7 @@ public sealed class ReportScenarios : IDisposable
         Moves(BuildACity, Goal.CityLevel, Goal.CityMainLevel);
         Tasks.ClaimAll(TaskGroup.PlayerLevel, viplevel: 0);     // a finished tier counts no further
         Moves(WatchANotice, TaskType.ADReward, Goal.AdReward);
-        Moves(() => game.Follow("task_btn"), TaskType.CardReward);
+        Moves(() => Assert.Null(new Honours(game.Manager.Holdings).Buy()), TaskType.CardReward);
         Moves(ComeBackTomorrow, TaskType.Login);
 
         Assert.Empty(Progress().Keys.Except(moved));

@@ -31,6 +31,7 @@ public class LeaderSkillManager : ManagerBase
             slot.Select.OnClick(_ => OnCardClick(slot));
         Game.adRewards[AdType.UnlockArrowCardIdx] = AddCardUnlock;
         Tips.Ask(Trainer.AnyCanRise);
+        Tips.Ask(() => Game.Items.GetPlayerItemCount(ItemConfig.TalentTicket) > 0);
     }
 
     public override void Show()

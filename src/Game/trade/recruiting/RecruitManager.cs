@@ -30,6 +30,7 @@ public class RecruitManager : ManagerBase
     {
         Wishes.LoadRecruitInfo();
         Game.mainCityManager.rollInfoManager.ReloadAdList();
+        Game.Menu.Dot("recruit_btn").Ask(() => Game.Items.GetPlayerItemCount(ItemConfig.RecruitTicket) > 0);
     }
 
     protected override void OnCreate()

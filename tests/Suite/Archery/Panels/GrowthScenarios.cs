@@ -64,11 +64,13 @@ public sealed class GrowthScenarios : IDisposable
     }
 
     [Fact]
-    public void The_doors_show_a_dot_while_something_can_be_raised()
+    public void The_doors_show_a_dot_while_something_can_be_drawn_or_raised()
     {
         var menu = game.Manager.Menu;
         OpenFirstCard();
         game.Press(Key.Escape, Key.Escape);
+        new Price(ItemConfig.TalentTicket, game.Held(ItemConfig.TalentTicket)).Take();
+        game.Frame();
         Assert.Equal((false, false), (menu.Dot("build_btn").IsLit, menu.Dot("talent_btn").IsLit));
 
         game.Manager.Role.AddGold(game.Manager.gamedata.GoldPrice(0));
