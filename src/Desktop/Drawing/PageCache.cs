@@ -42,10 +42,17 @@ sealed class PageCache(GraphicsDevice device)
         return entry.Texture;
     }
 
-    public void NextFrame(int uploads = UploadsPerFrame)
+    /// <summary>Takes what has been read. Nothing leaves, for the next picture needs also what the last one showed.</summary>
+    public void Fetch(int uploads = int.MaxValue)
     {
         for (var i = 0; i < uploads && wanted is [{ Reading.IsCompleted: true }, ..]; i++)
             UploadFirst();
+    }
+
+    /// <summary>After each picture.</summary>
+    public void NextFrame()
+    {
+        Fetch(UploadsPerFrame);
         while (Oldest() is { } oldest && frameStart - oldest.LastUsed > (Bytes > Budget ? 0 : IdleMilliseconds))
         {
             Bytes -= SizeOf(oldest.Texture!);

@@ -35,7 +35,7 @@ public sealed class Painter : ICanvas
     /// <summary>Goes on reading what a half painted picture lacks, and tells whether all of it is there.</summary>
     public bool FetchPages()
     {
-        pages.NextFrame(uploads: int.MaxValue);
+        pages.Fetch();
         return !pages.IsReading;
     }
 
