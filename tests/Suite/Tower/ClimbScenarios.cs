@@ -89,7 +89,7 @@ public class ClimbScenarios : TowerTest
                 Manager.Battle!.Loop.End(Wintype.Win);
             return game.Tower.climbTowerFightManager.autoManager.btns[1].active;
         });
-        game.Press(Key.Escape);
+        game.DismissAlert();
         game.Follow("quickconfirm_btn");
         game.Run(3);
 

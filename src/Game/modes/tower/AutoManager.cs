@@ -75,20 +75,16 @@ public class AutoManager : ManagerBase
             AddItem();
             AddList(Tower.Progress.Cleared);
         }
-        else
-        {
-            Game.alertManager.ShowContent("战斗失败");
-        }
 
         if (outcome.IsWon && !waitclose)
             After(PauseSeconds, OpenFight, realTime: true);
         else
-            End();
+            End(outcome.IsWon ? "" : "战斗失败。");
     }
 
-    void End()
+    void End(string why = "")
     {
-        status.text = won > 0 ? $"连过{won}层，收兵。" : $"第{Tower.Progress.Next}层：{Tower.Progress.Condition}";
+        status.text = won > 0 ? $"{why}连过{won}层，收兵。" : $"{why}第{Tower.Progress.Next}层：{Tower.Progress.Condition}";
         btns.ShowOnly(1);
     }
 
