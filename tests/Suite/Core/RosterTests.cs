@@ -14,12 +14,14 @@ public class RosterTests
         using var game = With(
             new() { uuid = 1, InfoId = LiuBei, star = 0, quality = 7, basicquality = 5, proexp = -5, fightvalue = 9 },
             new() { uuid = 2, InfoId = 0, fightvalue = 99 },
-            new() { uuid = 3, InfoId = ZhangFei, star = 20, ProfessionID = 7, fightvalue = 9 });
+            new() { uuid = 3, InfoId = ZhangFei, star = 20, ProfessionID = 7, fightvalue = 9 },
+            new() { uuid = 4, InfoId = GuanYu, quality = -1, basicquality = 5 });
 
         var (first, last) = (Roster.GetPlayerInfo(1), Roster.GetPlayerInfo(3));
         Assert.Equal((1, 5, 1, 0, 1), (first.star, first.quality, first.level, first.proexp, first.ProfessionID));
         Assert.Equal((13, 5, 4, 7), (last.star, last.quality, last.basicquality, last.ProfessionID));
         Assert.Equal(0, Roster.GetPlayerInfo(2).uuid);
+        Assert.Equal(game.Manager.gamedata.getPlayerBaseInfo(GuanYu).quality, Roster.GetPlayerInfo(4).quality);
 
         Roster.UpdatePlayerFightvalue(3, 99_999);
         Roster.UpdatePlayerFightvalue(3, 1);

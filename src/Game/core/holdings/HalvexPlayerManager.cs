@@ -141,7 +141,7 @@ public partial class HalvexPlayerManager(Holdings holdings)
         star = Math.Clamp(hero.star, 1, TopStar),
         level = Math.Max(1, hero.level),
         proexp = Math.Max(0, hero.proexp),
-        quality = Math.Min(TopQuality, hero.quality),
+        quality = Math.Clamp(hero.quality, 0, TopQuality),
     };
 
     Hero WithQuality(Hero hero)
