@@ -1,14 +1,13 @@
 namespace Halvex;
 
-/// <summary>The cards of one tab's goals. A claimed card slides out, and a spare one with the next reward slides in after it.</summary>
+/// <summary>The cards of one tab's goals, which share its width. A claimed card slides out, and a spare one with the next reward slides in after it.</summary>
 public class ActivityShelf : LiveDisplay
 {
-    const float SlideSeconds = 1, Travel = 430;
+    const float SlideSeconds = 1, Travel = 430, Gap = 4;
 
     // Bound by name from the document in assets/scenes.
     public ActivityProfabInfo[] listprefab;
     public ActivityProfabInfo activityPrefab;
-    public float pitch;
 
     List<LimitActivityInfo> selectlist = [];
     ActivityGoals goals;
@@ -28,8 +27,9 @@ public class ActivityShelf : LiveDisplay
     {
         slide.Finish();
         selectlist = rows;
+        var pitch = sceneObject.size.X / rows.Count;
         foreach (var (place, card) in listprefab.Index())
-            card.sceneObject.position.X = (place - (rows.Count - 1) / 2f) * pitch;
+            (card.sceneObject.position.X, card.sceneObject.size) = ((place - (rows.Count - 1) / 2f) * pitch, card.sceneObject.size with { X = pitch - Gap });
         Refresh();
     }
 
@@ -52,7 +52,7 @@ public class ActivityShelf : LiveDisplay
         activityPrefab.UpdateUI(row, goals);
 
         var (leaving, coming) = (card.sceneObject, activityPrefab.sceneObject);
-        (coming.active, coming.position) = (true, leaving.position with { Y = -Travel });
+        (coming.active, coming.size, coming.position) = (true, leaving.size, leaving.position with { Y = -Travel });
         slide = sceneObject.Animate(SlideSeconds, share => (leaving.position.Y, coming.position.Y) = (share * Travel, (share - 1) * Travel))
             .InRealTime()
             .Then(() =>
