@@ -194,11 +194,10 @@ static class StoryPictures
     /// <summary>Pictures of the idle bank that show no soldier: waiting, saving, choosing a trade, and four last scenes.</summary>
     public static IEnumerable<Sprite> Small(Kit kit)
     {
-        var runner = kit.Troops.First(troop => troop.Horse is null);
         for (var i = 0; i < 4; i++)
         {
             var beat = i / 4f;
-            yield return Frames.Figure($"loading_idle_{i + 1}", c => runner.Draw(c, new Pose(beat, 0, i % 2 == 0 ? -9 : -3)));
+            yield return Frames.Figure($"loading_idle_{i + 1}", c => Figure.Draw(c, kit.Hero(PeopleBanks.Leader), new Pose(beat, 0, i % 2 == 0 ? -9 : -3)));
             yield return Frames.Figure($"save_{i + 1}", c => Figure.Draw(c, kit.Hero(38), new Pose(beat, i % 2 == 0 ? .2f : -.1f)));
         }
         for (var places = 1; places <= 3; places++)

@@ -32,13 +32,13 @@ public class HeroBrokenChangeManager : HeroPart
         Show();
         (TitleName.text, HeroName.text) = (titles[(int)TypeOf(change)], Tables.getPlayerBaseInfo(change.heroid).name);
         (btns[0].active, hint.active) = (false, true);
-        ShowHero(change.beforeproid, change.beforequality, change.beforestar);
+        ShowHero(change, change.beforeproid, change.beforequality, change.beforestar);
         ShowValues(change);
 
         sequence.Add(sceneObject, 0, SpinSeconds, Spin).Eased(Ease.Linear);
         sequence.At(sceneObject, SpinSeconds, () =>
         {
-            ShowHero(change.afterproid, change.afterquality, change.afterstar);
+            ShowHero(change, change.afterproid, change.afterquality, change.afterstar);
             World.Audio.Play(change.afterstar != change.beforestar ? "star-up" : "level-up");
             stars.sceneObject.parent!.Bump();
         });
@@ -69,9 +69,12 @@ public class HeroBrokenChangeManager : HeroPart
             (it.rotation, it.scale) = (360 * away, new(1 - away));
     }
 
-    void ShowHero(int profession, int quality, int star)
+    // With a new profession the uniform is the news; else he is seen as his own page shows him.
+    void ShowHero(HeroBrokenChangeInfo change, int profession, int quality, int star)
     {
         HeroProIcon.Show(profession);
+        if (change.heroskin != 0 && change.beforeproid == change.afterproid)
+            HeroProIcon.IdleIcon.Play(Look.Actor(change.heroid, change.heroskin), HeroProIcon.IdleIcon.period);
         HeroName.color = GameConfig.colorlist[quality];
         stars.ShowHero(star);
     }
