@@ -22,7 +22,7 @@ public class HeadManager : ManageBase
 
     public UIPlace uiplace;
 
-    static readonly Vector2[] placeposition = [new(-160, 432), new(-150, -501), new(160, 432), new(160, -372)];
+    static readonly Vector2[] placeposition = [new(-160, 432), new(-150, -501), new(160, 432), new(160, -307)];
 
     /// <summary>On the fixed map the upper places lie under the team bars.</summary>
     static readonly Vector2[] fightposition = [new(-160, 322), new(-150, -501), new(160, 322), new(160, 322)];
