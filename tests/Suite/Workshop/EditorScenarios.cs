@@ -167,7 +167,7 @@ public sealed class EditorScenarios : IDisposable
         Assert.True(!World.HasQuit && game.CanClick("敌方"));
         SceneFrame.Exit();
         game.Run(0.4f);
-        game.Press(Key.Right, Key.Right, Key.Enter);
+        game.Press(Key.Left, Key.Enter);
         Assert.True(World.HasQuit);
     }
 
