@@ -20,13 +20,15 @@ public sealed partial class Input
     /// <summary>Where a <see cref="Stick"/> is in reach, a direction only steers. One that never does, like a pad's cross, still chooses.</summary>
     public void PressKey(Key key, bool steers = true)
     {
-        if (key.Direction == default && key is not (Key.W or Key.A or Key.S or Key.D))
+        if (!Steers(key))
             Keystrokes++;
         if (IsEnter(key))
             (isSecondEnter, enteredWhen) = (World.Clock.RealTime - enteredWhen < DoubleClickSeconds, World.Clock.RealTime);
         Pass(key, steers);
         Hold(key);
     }
+
+    static bool Steers(Key key) => key.Direction != default || key is Key.W or Key.A or Key.S or Key.D;
 
     static bool IsEnter(Key key) => key is Key.Enter or Key.Space;
 
@@ -61,7 +63,9 @@ public sealed partial class Input
             ClickByKey(shortcut, key);
         else if (key is Key.PageUp or Key.PageDown or Key.Home or Key.End)
             Leaf(key, reachable.FindAll(IsFocusable));
-        else if (key is Key.Tab or Key.BackTab || key.Direction != default && !(steers && reachable.Exists(IsStick)))
+        else if (steers && Steers(key) && reachable.Exists(IsStick))
+            ExpectRing();
+        else if (key is Key.Tab or Key.BackTab || key.Direction != default)
             MoveFocus(key, reachable.FindAll(IsFocusable));
     });
 

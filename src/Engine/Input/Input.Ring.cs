@@ -34,6 +34,13 @@ public sealed partial class Input
         Focus = window = null;
     }
 
+    // Who steers by keys has chosen nothing, but the next window has a ring at once.
+    void ExpectRing()
+    {
+        if (!ByKeys)
+            (ByKeys, Focus, window) = (true, null, Targets.WindowAt(place.Centre));
+    }
+
     // A window that opens takes the ring, and one that closes gives it back.
     void FollowWindows()
     {
@@ -64,17 +71,17 @@ public sealed partial class Input
         }
         var reachable = Targets.Reachable();
         if (reachable.Exists(IsStick))
-            Forget();
+            Focus = null;
         else
             (Focus, isBeginning) = (FirstOf(reachable), true);
     }
 
     static bool IsOpen(SceneObject button, Rect place) => Targets.PageOf(button).visible && Targets.WindowAt(place.Centre) == Targets.WindowOf(button);
 
-    // What stands in the place of a used-up button now, or after the one that Enter always clicks, the next such.
+    // After the one that Enter always clicks, the next such; else what stands in the place of a used-up button now.
     SceneObject? HeirOf(SceneObject used) =>
-        Targets.At(place.Centre) is { } there && Targets.Answers(there) && IsFocusable(there) ? there
-        : HasKey(used, Key.Enter) ? Targets.Reachable().Find(it => HasKey(it, Key.Enter) && IsFocusable(it)) : null;
+        HasKey(used, Key.Enter) && Targets.Reachable().Find(it => HasKey(it, Key.Enter) && IsFocusable(it)) is { } next ? next
+        : Targets.At(place.Centre) is { } there && Targets.Answers(there) && IsFocusable(there) ? there : null;
 
     // The button that Enter clicks anyway. Where the player is about to type, it is the field that has the keys.
     static SceneObject? FirstOf(List<SceneObject> reachable)

@@ -150,6 +150,25 @@ public class InputTests
         Assert.Equal("below", World.Input.Focus?.name);
     }
 
+    [Theory]
+    [InlineData(Key.Left)]
+    [InlineData(Key.W)]
+    public void Who_steers_by_keys_finds_the_ring_in_the_next_window(Key key)
+    {
+        using var game = Open("<Stick/><Panel name='popup' blocks='true' active='false'><Button name='card' size='100'/></Panel>");
+        game.Press(key);
+        Assert.Null(World.Input.Ring);
+        for (var time = 0; time < 2; time++)
+        {
+            game.Named("popup").active = true;
+            game.Frame();
+            Assert.NotNull(World.Input.Ring);
+            game.Named("popup").active = false;
+            game.Frame();
+            Assert.Null(World.Input.Ring);
+        }
+    }
+
     [Fact]
     public void A_window_begins_at_what_it_is_about_even_if_that_comes_later()
     {
