@@ -18,6 +18,9 @@ public sealed partial class Input
     // The window has opened, and no key was pressed since: what the player came for may still arrive.
     bool isBeginning;
 
+    // Where it was on the button that Enter clicks anyway. It goes with that key when another button gets it.
+    SceneObject? obvious;
+
     Key? held;
     double stepDue;
 
@@ -53,8 +56,9 @@ public sealed partial class Input
         {
             if (chosen != Focus)
                 Focus = HeirOf(chosen!) ?? chosen;
-            else if (isBeginning && chosen != null && !HasKey(chosen, Key.Enter))
-                Focus = FirstOf(Targets.Reachable());
+            else if (chosen != null && !HasKey(chosen, Key.Enter))
+                Focus = isBeginning ? FirstOf(Targets.Reachable()) : chosen == obvious ? Obvious() ?? chosen : chosen;
+            obvious = chosen != null && HasKey(chosen, Key.Enter) ? chosen : null;
             return;
         }
 
@@ -80,8 +84,10 @@ public sealed partial class Input
 
     // After the one that Enter always clicks, the next such; else what stands in the place of a used-up button now.
     SceneObject? HeirOf(SceneObject used) =>
-        HasKey(used, Key.Enter) && Targets.Reachable().Find(it => HasKey(it, Key.Enter) && IsFocusable(it)) is { } next ? next
+        HasKey(used, Key.Enter) && Obvious() is { } next ? next
         : Targets.At(place.Centre) is { } there && Targets.Answers(there) && IsFocusable(there) ? there : null;
+
+    static SceneObject? Obvious() => Targets.Reachable().Find(it => HasKey(it, Key.Enter) && IsFocusable(it));
 
     // The button that Enter clicks anyway. Where the player is about to type, it is the field that has the keys.
     static SceneObject? FirstOf(List<SceneObject> reachable)

@@ -138,6 +138,19 @@ public class InputTests
     }
 
     [Fact]
+    public void The_ring_goes_with_the_key_of_the_button_that_it_is_on()
+    {
+        using var game = Open("<Button name='turn' size='100' keys='enter'/><Button name='page' size='100' at='200 0'/><Button name='other' size='100' at='-200 0'/>");
+        game.Press(Key.Right, Key.Left, Key.Left);
+        Assert.Equal("other", World.Input.Focus?.name);
+
+        game.Press(Key.Right);
+        (game.Named("turn").Get<Button>().keys, game.Named("page").Get<Button>().keys) = ([], [Key.Enter]);
+        game.Frame();
+        Assert.Equal("page", World.Input.Focus?.name);
+    }
+
+    [Fact]
     public void A_window_takes_the_ring_and_gives_it_back()
     {
         using var game = Open(ThreeButtons + "<Panel name='window' blocks='true' active='false'><Button name='yes' size='50' at='-200 0'/><Button size='50' at='0 200' keys='escape'/></Panel>");

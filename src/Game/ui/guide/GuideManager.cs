@@ -103,15 +103,17 @@ public class GuideManager : ManagerBase
         else
             playerGuideInfo.guidetype = 1;
         UpdateGuideUI();
-        if (!sceneObject.active && widget == GuideClickBtn)
-            ClickThrough();
+        if (!sceneObject.active)
+            HandOver(widget == GuideClickBtn);
     }
 
-    // The last row's lit button is no picture: the click that ends the guide works it too.
-    static void ClickThrough()
+    // The last row's lit button is no picture: the click that ends the guide works it too, and a key leaves the ring on it.
+    void HandOver(bool byClick)
     {
-        if (Targets.At(World.Input.Pointer) is { } lit)
-            Input.Click(lit);
+        if (byClick && Targets.At(World.Input.Pointer) is { } clicked)
+            Input.Click(clicked);
+        else if (!byClick && World.Input.ByKeys)
+            World.Input.Focus = Targets.At(GuideClickBtn.WorldRect.Centre);
     }
 
     void UpdateGuideUI()
