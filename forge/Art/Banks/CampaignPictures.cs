@@ -60,7 +60,7 @@ static class CampaignPictures
         Landscape.Peaks(s.Canvas, 250, Hex(0x8a9c8c), 5, (40, 90, 200), (580, 90, 190));
         Floor(s, 200, Hex(0xc9b070));
         s.Prop("gate", 334, 214, 1.15f, 4);
-        s.Prop("banner", 596, 232, 1.3f, 4);
+        s.Prop("banner", 546, 232, 1.2f, 4);
     }
 
     static void Tower(Stage s)

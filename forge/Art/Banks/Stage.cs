@@ -16,10 +16,11 @@ sealed class Stage(Kit kit, SKCanvas canvas)
 
     public SKCanvas Canvas => canvas;
 
-    public void Set(SKColor sky, SKColor land, int seed, bool night = false, bool clouds = true)
+    public void Set(SKColor sky, SKColor land, int seed, bool night = false, bool clouds = true, SKPoint? sun = null)
     {
         Landscape.Sky(canvas, Width, Height, sky, sky.Light(.55f), land.Light(.4f));
-        Landscape.Sun(canvas, 90 + seed * 37 % 320, 66, 26, night ? GoldLight : Flame);
+        var (x, y) = sun is { } place ? (place.X, place.Y) : (90 + seed * 37 % 320, 66);
+        Landscape.Sun(canvas, x, y, 26, night ? GoldLight : Flame);
         var haze = sky.Mix(Teal, .3f);
         if (clouds && !night) Landscape.Clouds(canvas, 130 + seed * 37 % 320, 88, .5f, PaperLight);
         Landscape.Peaks(canvas, 236, haze.Light(.15f), seed, (170 + seed * 23 % 60, 56, 110), (310, 50, 90));

@@ -45,18 +45,21 @@ static class TradePictures
     })
     { Density = 1.5f };
 
+    /// <summary>Between the name of the place and the note beside it.</summary>
+    static readonly SKPoint Sun = new(167, 92);
+
     // The heroes who wait in the hall, the smith and his fire are the game's to move.
 
     static void Hall(Stage s)
     {
-        s.Set(Day, Street, 8, clouds: false);
+        s.Set(Day, Street, 8, clouds: false, sun: Sun);
         s.Prop("palace", 240, 214, 1.35f, 3);
         s.Prop("plum", 452, 226, 1.1f);
     }
 
     static void Furnace(Stage s)
     {
-        s.Set(Dusk, Hex(0x9c8468), 8, clouds: false);
+        s.Set(Dusk, Hex(0x9c8468), 8, clouds: false, sun: Sun);
         s.Prop("house", 84, 214, 1.3f, 2);
         s.Thing("furnace", 246, 244, 140);
         s.Thing("weapon-rack", 420, 244, 110);
@@ -85,7 +88,7 @@ static class TradePictures
 
     static void WishingTrees(Stage s)
     {
-        s.Set(Night, Hex(0x7d8a5e), 8, night: true);
+        s.Set(Night, Hex(0x7d8a5e), 8, night: true, sun: Sun);
         s.Prop("plum", 56, 250, 1.4f);
         s.Prop("plum", 428, 254, 1.5f);
         s.Thing("red-lantern", 48, 292, 50);
