@@ -123,7 +123,7 @@ public class HalvexGameProgess : StagePicker
             row.Show(bout, open: bout.Difficulty <= highest, advised: bout.Difficulty == advised);
             row.price.Show(bout.Price);
             row.ShowEnemies(enemies, hopeless: enemies.Overwhelms(team));
-            row.Fragments.text = $"十胜残卷{bout.FragmentsOfTen}";
+            row.Fragments.text = $"十胜得残卷{bout.FragmentsOfTen}";
         }
         dropped.Fill([.. new Bout(gameid, 0).Heroes], (cell, hero) =>
         {
