@@ -40,6 +40,7 @@ public class ResultScenarios : CampaignTest
         game.Click("bg_btn");
         game.Run(0.5f);
         Assert.Equal(4, game.Shown<EnchantPrefabInfo>().Count());
+        Assert.All(game.Shown<EnchantPrefabInfo>().Skip(1), cell => Assert.Equal(Vector2.Zero, cell.sceneObject.position));
 
         game.Click(game.Shown<EnchantPrefabInfo>().First().sceneObject);
         Assert.True(game.Sees(Manager.gamedata.getItemInfo(ItemConfig.silverid).desc));

@@ -54,10 +54,11 @@ public class RewardGrid : Component
             Repeat(period, MoveAnimation, delay, realTime: true);
     }
 
+    /// <summary>For the impatient: the rest stands in its places at once, as a flight of all together would be a heap.</summary>
     public void RevealAll()
     {
         while (IsRevealing)
-            MoveAnimation();
+            Reveal();
     }
 
     void AddCell()
@@ -70,14 +71,19 @@ public class RewardGrid : Component
 
     void MoveAnimation()
     {
+        var cell = Reveal();
+        if (Rewardpostion == default)
+            return;
+        cell.worldPosition = Vector2.Transform(Rewardpostion, sceneObject.ToWorld);
+        cell.MoveTo(Vector2.Zero, 2 * period).InRealTime();
+    }
+
+    SceneObject Reveal()
+    {
         var cell = listreward[animationindex++].sceneObject;
         cell.Pop();
-        if (Rewardpostion != default)
-        {
-            cell.worldPosition = Vector2.Transform(Rewardpostion, sceneObject.ToWorld);
-            cell.MoveTo(Vector2.Zero, 2 * period).InRealTime();
-        }
         if (animationindex == shown.Count)
             Cancel(MoveAnimation);
+        return cell;
     }
 }
