@@ -17,7 +17,7 @@ public class ProfessionShades : Component
 
     public void Show(List<ProfessionInfo> professions)
     {
-        var (grid, caption) = (sceneObject.Get<Grid>(), names[0].fontSize);
+        var (grid, caption) = (sceneObject.Get<Grid>(), names[0].fontSize * 1.25f);
         var (abreast, lines) = (Math.Clamp(professions.Count, 1, MostAbreast), professions.Count > MostAbreast ? 2 : 1);
         var width = Math.Min(widest, room.X / abreast);
         (grid.columns, grid.cell) = (abreast, new(width, Math.Min(width + Overlap + caption, room.Y / lines)));
