@@ -26,6 +26,9 @@ public static class Offers
             _ => default,
         };
 
+        /// <summary>It costs nothing but a look at a notice, or not even that, and does not lie there for ever.</summary>
+        public bool IsGift => offer.limit > 0 && offer.Price.Amount == 0;
+
         /// <summary>The player who has switched advertisements off is not tempted with these.</summary>
         public bool NeedsAdMode => offer.price >= 1 && (offer.CostsViews || offer.Price.Item == ItemConfig.jwewlid);
 

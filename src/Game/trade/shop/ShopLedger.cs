@@ -55,7 +55,7 @@ public class ShopLedger(Holdings holdings)
 
     /// <summary>Whether that tab, or any, has something for nothing or for a look at a notice.</summary>
     public bool GivesAway(ShopGiftType? tab = null) => listshopbase.Exists(row =>
-        (tab == null || row.Tab == tab) && row.limit > 0 && (row.CostsViews || row.Price.Amount == 0) && IsListed(row.id));
+        (tab == null || row.Tab == tab) && row.IsGift && IsListed(row.id));
 
     public bool IsListed(int shopid) => Offer(shopid) is { id: not 0 } offer && IsInStock(offer) && IsShown(offer);
 

@@ -35,7 +35,9 @@ public class ShopShelves : ManagerBase
             view.offset = Vector2.Zero;
     }
 
-    void UpdateGiftList(List<ShopInfo> offers) => listselectprefab.Fill(offers, (card, offer) => card.UpdateUI(offer));
+    // What is free stands in front, where the red dot leads the player.
+    void UpdateGiftList(List<ShopInfo> offers) =>
+        listselectprefab.Fill([.. offers.OrderByDescending(offer => offer.IsGift)], (card, offer) => card.UpdateUI(offer));
 
     void UpdateSkinList(List<ShopInfo> offers) => listskinprefab.Fill(offers, (card, offer) => card.UpdateUI(offer.id));
 

@@ -16,13 +16,13 @@ public static class ShopMoments
             game.Picture(tab[..^4]);
         }
 
-        game.TurnTo("giftlimit_btn");
+        game.TurnTo("giftlist_btn");
         game.Click("gift_1");
         game.Picture("detail");
         game.Click("giftbuy_btn");
         game.Picture("confirm");
         game.Click("buyconfirm_btn");
-        game.Check(game.Manager.Role.diamond == 240, "the pack has cost what its button said");
+        game.Check(game.Manager.Role.diamond == 60, "the pack has cost what its button said");
         game.Picture("bought", settle: 1);
     }
 
