@@ -57,7 +57,7 @@ public class HalvexGameSetting : ManagerBase
     public void UpDataUI(PlayerInfo playerinfo)
     {
         unit = playerinfo;
-        (PlayerName.text, PlayerProfessName.text) = (unit.PlayerName, $"{unit.PlayerProfessionName}  LV:{unit.PlayerLevel}");
+        (PlayerName.text, PlayerProfessName.text) = (unit.PlayerName, $"{unit.PlayerProfessionName}  {unit.Level}");
         (PlayerIcon.sprite, frame.sprite, traits.text) = (unit.Face, unit.Slot, Game.gamedata.getProfessionInfo(unit.PlayerProfession).proadvantage);
         ShowIdle();
 

@@ -39,7 +39,7 @@ public class HeadManager : ManageBase
         Unit = figure.Unit;
         UpdateHeadPos();
         (Icon.sprite, frame.sprite, ProType.sprite) = (Unit.Face, Unit.Slot, UnitLook.TypeSign(Unit.PlayerProType));
-        (Name.text, ProfessionName.text, LevelText.text) = (Unit.PlayerName, Unit.PlayerProfessionName, $"LV:{Unit.PlayerLevel}");
+        (Name.text, ProfessionName.text, LevelText.text) = (Unit.PlayerName, Unit.PlayerProfessionName, Unit.Level);
 
         HPText.Show(hp, of: Unit.PlayerHPMax);
         hpslider.value = (float)hp / Unit.PlayerHPMax;

@@ -26,6 +26,9 @@ public static class UnitLook
 
         public Sprite? Slot => SpriteBank.At($"slot_{unit.PlayerQuality}");
 
+        /// <summary>Empty for the lords of the abyss, who are as strong as those who face them.</summary>
+        public string Level => unit.PlayerLevel > 0 ? $"LV:{unit.PlayerLevel}" : "";
+
         public Color SideColor => GameConfig.playertypecolor[(int)unit.PlayerMoveType];
     }
 
