@@ -47,6 +47,7 @@ public class HalvexTaskManager : ManagerBase
         base.Show();
         Game.guideManager.SetGuideStep(Guide);
         CountStipend();
+        tabs.OpenAtDot();
         ShowTab();
     }
 

@@ -23,6 +23,7 @@ public class AbyssRewardManager : ManagerBase
     {
         base.Show();
         Abyss.TurnDay();
+        tabs.OpenAtDot();
         ShowTab();
     }
 

@@ -28,7 +28,7 @@ public class ResearchManager : ManagerBase
     public override void Show()
     {
         base.Show();
-        Open(UIPlaneType.Arrow);
+        Open(new[] { UIPlaneType.Arrow, UIPlaneType.Tower, UIPlaneType.Luck }.FirstOrDefault(AnyAffordable, UIPlaneType.Arrow));
         Game.Menu.guideManager.SetGuideStep(Guide);
     }
 
@@ -77,7 +77,7 @@ public class ResearchManager : ManagerBase
         selectlist.ForEach(row => Log.Info("arrowInfo " + row.name));
         ArrowLevelPrefabs.Fill(selectlist, (cell, row) => cell.UpdateLucktoneUI(row, Offer(row)));
         foreach (var (index, dot) in dots.Index())
-            dot.active = !chosen[index].active && Research.Owned((UIPlaneType)(index + 1)).Exists(row => Offer(row).Affordable);
+            dot.active = !chosen[index].active && AnyAffordable((UIPlaneType)(index + 1));
         CheckUnlock();
         UpdateMoneyValue();
     }
@@ -95,6 +95,8 @@ public class ResearchManager : ManagerBase
         GoldText.Show(Game.Role.gold);
         DiamondText.Show(Game.Role.diamond);
     }
+
+    static bool AnyAffordable(UIPlaneType tab) => Research.Owned(tab).Exists(row => Offer(row).Affordable);
 
     static LevelOffer Offer(ArrowInfo row) => Research.Offer(row, Game.Role.gold);
 }
