@@ -62,8 +62,8 @@ public sealed partial class Input
             return;
         }
 
-        if (Focus != null)
-            way.Add((Focus, place));
+        if (chosen != null)
+            way.Add((chosen, place));
         (window, held, isBeginning) = (top, null, false);
         way.RemoveAll(it => !Targets.PageOf(it.Chosen).visible);
         var last = way.FindLastIndex(it => IsOpen(it.Chosen, it.Place));

@@ -161,6 +161,15 @@ public class InputTests
         game.Named("window").active = false;
         game.Frame();
         Assert.Equal("below", World.Input.Focus?.name);
+
+        // Also when the button that has opened it is used up.
+        game.Named("below").active = false;
+        game.Frame();
+        game.Named("window").active = true;
+        game.Frame();
+        game.Named("window").active = false;
+        game.Frame();
+        Assert.Equal(new(-200, -200), World.Input.Ring?.Centre);
     }
 
     [Theory]
