@@ -58,7 +58,7 @@ static class WarFigures
     {
         var map = game.Conquest;
         map.Teams.All.ToList().ForEach(team => map.Teams.UpdatePlayerCityTeamCityInfo(team.teamidx, map.Commander.MainCity));
-        game.Click("war_btn");
+        game.GoToWar();
         game.PassOnMap(Seconds);
         game.Click("peace_btn");
         game.PassOnMap(Seconds);

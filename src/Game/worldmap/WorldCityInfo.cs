@@ -83,7 +83,19 @@ public class WorldCityInfo : MapView
 
     void OnToggleClick(Toggle toggle)
     {
-        Map.Commander.Declare(war: toggle == WorldTypes[1]);
+        var war = toggle == WorldTypes[1];
+        if (war && !Map.Commander.IsAtWar && MapHint.OpenCities is > 0 and var open)
+        {
+            ShowCommand();
+            Game.alertManager.ShowWarning($"边境有{open}座空城，现在就开战？", "敌军一来就丢。先各派一队去守。", () => Declare(war));
+        }
+        else
+            Declare(war);
+    }
+
+    void Declare(bool war)
+    {
+        Map.Commander.Declare(war);
         Refresh();
     }
 

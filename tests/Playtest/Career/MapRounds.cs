@@ -40,7 +40,7 @@ public sealed class MapRounds : ICareerStep
             March(game, guard, post);
         Settle(game);
 
-        game.Click("war_btn");
+        game.GoToWar();
         for (var seconds = 0; seconds < Math.Max(leastSeconds, LongestWait); seconds += Glance)
         {
             if (Points > spare && (NextGuard() ?? NextMarch()) is var (team, target))

@@ -38,6 +38,14 @@ public static class MapSteps
             game.Click("select_confirm_btn");
         }
 
+        /// <summary>Also while cities on the border stand open.</summary>
+        public void GoToWar()
+        {
+            game.Click("war_btn");
+            if (game.CanClick("confirm_btn"))
+                game.Click("confirm_btn");
+        }
+
         /// <summary>Sends the first idle team of a city.</summary>
         public void March(int from, int target)
         {

@@ -141,7 +141,7 @@ public sealed class MapScenarios : IDisposable
         game.Rule(Luoyang);
         Map.Cities.Change(Chenliu, city => city with { entmyCityInfo = [city.entmyCityInfo[0] with { entmylv = level }] });
         var options = (HalvexGameSettingInfo.auto, HalvexGameSettingInfo.scale, World.Audio.Music);
-        game.Click("war_btn");
+        game.GoToWar();
         game.March(Luoyang, Chenliu);
         game.Click("peace_btn");
         Assert.Equal(CityRiderPrefabManager.RiderDirectionType.Right, game.Shown<CityRiderPrefabManager>().Single().riderDirectionType);
@@ -300,10 +300,22 @@ public sealed class MapScenarios : IDisposable
     }
 
     [Fact]
+    public void War_is_declared_after_a_question_while_the_border_stands_open()
+    {
+        game.Rule(Luoyang, Chenliu);
+        game.Click("war_btn");
+        game.Run(0.5f);
+        game.Press(Key.Enter);
+        Assert.False(Map.Commander.IsAtWar);
+        game.GoToWar();
+        Assert.True(Map.Commander.IsAtWar);
+    }
+
+    [Fact]
     public void A_march_that_is_due_waits_for_who_has_the_list_open()
     {
         game.Rule(Luoyang);
-        game.Click("war_btn");
+        game.GoToWar();
         game.March(Luoyang, Chenliu);
         game.Click("reporttip_btn");
         Assert.False(game.CanClick("back_btn"));

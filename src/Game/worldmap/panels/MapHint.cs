@@ -11,6 +11,9 @@ public class MapHint : MapView
     public Text Hint;
     public SceneObject disarmButton;
 
+    /// <summary>Own cities that whoever comes takes.</summary>
+    public static int OpenCities => Map.Cities.Own.Count(IsOpen);
+
     public void Refresh(PlayerCityInfo city, bool picksTeam)
     {
         disarmButton.active = Map.Orders.WaitsForTarget && Map.Commander.HasMainCity && !picksTeam;
@@ -36,12 +39,11 @@ public class MapHint : MapView
 
     static string AdviceOn(PlayerCityInfo city) =>
         !city.IsOwn ? Map.Commander.IsAtWar && city.entmyCityInfo.Length == 0 ? "守军不在城中，正好出兵" : "战时从自己的城出征，再点选此城"
-        : Map.Commander.IsAtWar ? Map.Cities.Own.Count(IsOpen) is > 0 and var open ? $"战时敌军也会来攻，边境有{open}座空城" : "战时敌军也会来攻，空城守不住"
+        : Map.Commander.IsAtWar ? OpenCities is > 0 and var open ? $"战时敌军也会来攻，边境有{open}座空城" : "战时敌军也会来攻，空城守不住"
         : Map.Cities.Own.Count() < GrownRealm ? NextStep(Map.Cities.GetPlayerCityInfo(Map.Commander.MainCity))
         : IsOpen(city) ? "此城临敌，开战前先派一队来守"
         : "";
 
-    // Whoever comes takes it.
     static bool IsOpen(PlayerCityInfo city) => city.cityid != Map.Commander.MainCity && Map.Teams.GetPlayerCityTeamInfoList(city.cityid).Count == 0
         && Tables.getCityPathListInfo(city.cityid).Exists(next => !Map.Cities.IsOwn(next));
 

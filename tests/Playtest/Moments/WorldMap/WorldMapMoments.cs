@@ -35,7 +35,7 @@ public static class WorldMapMoments
     {
         game.EnterMap(heroes: 12);
         game.Rule(Luoyang, Chenliu);
-        game.Click("war_btn");
+        game.GoToWar();
         game.Click("fight_btn");
         game.Picture("teams");
         game.Click("send_btn");
@@ -57,7 +57,7 @@ public static class WorldMapMoments
     {
         game.EnterMap(heroes: 12);
         game.Rule(Luoyang, Changan, Chenliu, Wancheng);
-        game.Click("war_btn");
+        game.GoToWar();
         game.Check(game.Sees("边境有3座空城"), "a line counts the cities that stand open");
         game.March(Luoyang, Xuchang);
         game.Check(!game.Sees("守军不在城中"), "the garrison that awaits the march is shown");
