@@ -88,6 +88,7 @@ public class KegShow : CardRoomPanel
     public void Tell(string news)
     {
         (Before.text, Line.text) = (Line.text, news);
+        Before.sceneObject.active = Before.text != "";
         Line.color = Palette.Get(news.Contains(Table.PlayerHeads[Me].Name.text) ? "gold-light" : "white");
         Line.sceneObject.Pop();
     }
