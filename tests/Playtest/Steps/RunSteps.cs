@@ -62,6 +62,7 @@ public static class RunSteps
         {
             game.Click("pause_btn");
             game.Click("quit_btn");
+            game.Click("confirm_btn");
         }
 
         /// <summary>From the result to the menu, past a new sword.</summary>

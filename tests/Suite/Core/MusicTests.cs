@@ -18,6 +18,7 @@ public class MusicTests
         Assert.True(fight.isPlaying);
 
         game.Click("quit_btn");
+        game.Click("confirm_btn");
         game.GoHome();
         Assert.Equal("main", World.Audio.Music);
     }

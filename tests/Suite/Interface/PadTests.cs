@@ -67,7 +67,7 @@ public sealed class PadTests : IDisposable
         PressUntil(() => game.CanClick("stage_btn") || game.CanClick("click_btn"), Key.Enter);
         PressUntil(() => game.Manager.Menu.arrowManager.sceneObject.active, Key.Enter);
         game.Run(6);
-        PressUntil(() => game.CanClick("continue_btn"), Key.Escape, Key.Left, Key.Enter);
+        PressUntil(() => game.CanClick("continue_btn"), Key.Escape, Key.Left, Key.Enter, Key.Left, Key.Enter);
         PressUntil(() => game.CanClick("stage_btn"), Key.Enter);
 
         PressUntil(() => World.Input.Focus?.name == "seal_btn", Key.Down);

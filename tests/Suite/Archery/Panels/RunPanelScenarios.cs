@@ -19,9 +19,9 @@ public sealed class RunPanelScenarios : IDisposable
     [InlineData("fall", "finish_btn")]
     [InlineData("clock", "finish_btn")]
     [InlineData("clock", "recover_btn")]
-    [InlineData("", "pause_btn quit_btn")]
-    [InlineData("intro", "pause_btn quit_btn")]
-    [InlineData("fall", "recover_btn pause_btn quit_btn")]
+    [InlineData("", "pause_btn quit_btn confirm_btn")]
+    [InlineData("intro", "pause_btn quit_btn confirm_btn")]
+    [InlineData("fall", "recover_btn pause_btn quit_btn confirm_btn")]
     public void Every_way_out_leads_through_the_result_to_a_living_menu(string end, string clicks)
     {
         (Role.viplevel, HalvexGameSettingInfo.speed, HalvexGameSettingInfo.music) = (Vip, 2, true);

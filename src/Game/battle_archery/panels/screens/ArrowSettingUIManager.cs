@@ -25,10 +25,16 @@ public class ArrowSettingUIManager : BattlePanel
         switch (widget.name)
         {
             case "close_btn": Hide(); break;
-            case "quit_btn": Hide(); Battle.GiveUp(); break;
+            case "quit_btn": Game.alertManager.ShowWarning("就此收兵？", "挣到的都带走，剑诀留在战场。", GiveUp); break;
             case "sound_btn": Switch(ref HalvexGameSettingInfo.soundeffects); break;
             case "music_btn": Switch(ref HalvexGameSettingInfo.music); Game.UpdateMusic(); break;
         }
+    }
+
+    void GiveUp()
+    {
+        Hide();
+        Battle.GiveUp();
     }
 
     void Switch(ref bool setting)
