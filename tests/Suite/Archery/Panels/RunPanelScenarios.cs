@@ -333,7 +333,7 @@ public sealed class RunPanelScenarios : IDisposable
         game.StartRun();
         Battle.LuckValue = 26;
         game.Press(Key.Left, Key.Up);
-        Assert.False(World.Input.ByKeys);
+        Assert.Null(World.Input.Ring);
 
         game.PressOnPad(Key.Right, Key.Enter, Key.Up, Key.Enter, Key.Enter);
         Assert.Equal((UIPlaneType.Tower, 1f), (Battle.arrowUIManager.upgrades.UIPlaneType, Battle.LuckValue));
