@@ -57,7 +57,7 @@ public sealed class GrowthScenarios : IDisposable
         game.Manager.Role.diamond = diamonds;
         OpenFirstCard();
         for (var clicks = 0; game.CanClick("levelup_btn") && clicks < 20; clicks++)
-            game.Click("levelup_btn");
+            game.Decide("levelup_btn");
 
         Assert.Equal((level, piecesLeft), (Talents.getPlayerArrowSkillCardInfo(FirstCard).level, game.Manager.Items.GetPlayerItemCount(piece)));
         Assert.Equal((diamondsLeft, level == 2), (game.Manager.Role.diamond, game.SeesAlert(RtAlertInfo.NoJewel)));
