@@ -200,7 +200,7 @@ public class WorldMapManager : ManagerBase
     void AutoTransport()
     {
         (var opened, cutOff) = Map.Carriages.AutoTranssport();
-        Game.alertManager.ShowAitemListDesc(opened);
+        Game.alertManager.ShowStored(opened);
     }
 
     void TellOfCutOff()

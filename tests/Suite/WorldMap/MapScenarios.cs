@@ -382,7 +382,7 @@ public sealed class MapScenarios : IDisposable
         var city = Map.Cities.GetPlayerCityInfo(Luoyang);
         Assert.Equal([8], city.cityRewardBoxInfos.Select(box => box.reboxidx));
         Assert.Equal(Map.Boxes.RowOf(1).finishslilver, city.itemList.Single(item => item.itemid == ItemConfig.silverid).itemcount);
-        Assert.True(game.Sees("获得"));
+        Assert.True(game.Sees("存入城中"));
     }
 
     [Fact]

@@ -18,6 +18,7 @@ public class AlertManager : Component
     /// <summary>What the button of that name does, once.</summary>
     public Action? setup, unload, itemUSE, confirm, itemsell, upadteVersion;
 
+    string goodsHeading = Gained;
     bool updateversion;
     bool selfclick;     // the description was opened from a reward, and closing it leads back to the rewards
     double deafUntil;   // in real time
@@ -103,15 +104,10 @@ public class AlertManager : Component
 
     public void ShowAitemListDesc(int itemid, int itemcount) => ShowAitemListDesc([new(itemid, itemcount)]);
 
-    public void ShowAitemListDesc(List<PlayerItemInfo>? listitem)
-    {
-        if (listitem is not { Count: > 0 })
-            return;
-        OpenRewards();
-        rewards.Show(listitem);
-        Planes[RewardPlane].size = rewards.view.sceneObject.size;
-        World.Audio.Play("reward");
-    }
+    public void ShowAitemListDesc(List<PlayerItemInfo>? listitem) => ShowGoods(listitem, Gained);
+
+    /// <summary>Goods that lie in a city now. They are the player's once he has collected them in his capital.</summary>
+    public void ShowStored(List<PlayerItemInfo>? goods) => ShowGoods(goods, "存入城中");
 
     /// <summary>From now on, closing the popup runs <see cref="upadteVersion"/>.</summary>
     public void OpenUpdateVersion() => updateversion = true;
@@ -182,7 +178,18 @@ public class AlertManager : Component
         Open(buttons.Contains(Confirm) ? "提示" : "详情", DialogPlane, buttons);
     }
 
-    void OpenRewards() => Open(Gained, RewardPlane, Close);
+    void ShowGoods(List<PlayerItemInfo>? goods, string heading)
+    {
+        if (goods is not { Count: > 0 })
+            return;
+        goodsHeading = heading;
+        OpenRewards();
+        rewards.Show(goods);
+        Planes[RewardPlane].size = rewards.view.sceneObject.size;
+        World.Audio.Play("reward");
+    }
+
+    void OpenRewards() => Open(goodsHeading, RewardPlane, Close);
 
     void Open(string heading, int plane, params ReadOnlySpan<int> buttons)
     {

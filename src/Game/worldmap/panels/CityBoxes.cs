@@ -34,9 +34,9 @@ public class CityBoxes : CityView
         }
     }
 
-    static void RewardItemClick(EnchantPrefabInfo cell) => Game.alertManager.ShowAitemListDesc(Map.Boxes.Open(CityId, cell.ReboxIdx));
+    static void RewardItemClick(EnchantPrefabInfo cell) => Game.alertManager.ShowStored(Map.Boxes.Open(CityId, cell.ReboxIdx));
 
-    static void UpdateRewardAutoItemUp() => Game.alertManager.ShowAitemListDesc(Map.Boxes.OpenAll(CityId));
+    static void UpdateRewardAutoItemUp() => Game.alertManager.ShowStored(Map.Boxes.OpenAll(CityId));
 
     void UpdateRewardItemUp(CityRewardBoxInfo[] selectrewardlist)
     {
