@@ -57,7 +57,9 @@ public static class WorldMapMoments
     {
         game.EnterMap(heroes: 12);
         game.Rule(Luoyang, Changan, Chenliu, Wancheng);
-        game.GoToWar();
+        game.Click("war_btn");
+        game.Picture("question");
+        game.Click("confirm_btn");
         game.Check(game.Sees("边境有3座空城"), "a line counts the cities that stand open");
         game.March(Luoyang, Xuchang);
         game.Check(!game.Sees("守军不在城中"), "the garrison that awaits the march is shown");
