@@ -83,7 +83,7 @@ public static class HeroMoments
         game.Click(game.Shown<HeroSkinPrefab>().Last().sceneObject);
         game.Picture("preview", settle: 1.5f);
         game.RunUntil(() => game.CanClick("wear"), seconds: 4);
-        game.Click("wear", nth: 2);
+        game.Click(game.Shown<HeroSkinPrefab>().ElementAt(2).selectbtn);
         game.Press(Key.Escape);
         game.Picture("costume", settle: 1);
         game.Click("skin_btn");

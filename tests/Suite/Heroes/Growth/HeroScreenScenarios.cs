@@ -310,7 +310,7 @@ public sealed class HeroScreenScenarios : IDisposable
         {
             if (game.CanClick("skin_btn"))
                 game.Click("skin_btn");
-            game.Click("wear", nth: card);
+            game.Click(game.Shown<HeroSkinPrefab>().ElementAt(card).selectbtn);
             Assert.Equal((skin, icon, card == 4), (game.Leader.useskin, game.Leader.useicon, game.SeesAlert(RtAlertInfo.NoSkinBuyLimit)));
             game.Press(Key.Escape);
         }

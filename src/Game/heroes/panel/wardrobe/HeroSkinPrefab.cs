@@ -28,6 +28,7 @@ public class HeroSkinPrefab : ManagerBase
         (skinid, itemType) = (id, isSkin ? AItem.ItemType.Skin : AItem.ItemType.Profession);
         (playername.text, playername.color, bgout.sprite) = (look.Name, isSkin ? look.Color : Palette.Get("ink"), look.Card);
         (worn.active, locked.active) = (useskin == (isSkin ? id : 0), isSkin && !owned);
+        selectbtn.active = !worn.active;
         remark.text = !isSkin ? "本职的装束" : owned ? "点图细看" : "商城有售，点图细看";
         ShowIdle(isSkin ? Look.Idle(skin.heroid, id) : Look.Idle(profession));
         values.Fill(isSkin ? BonusLines : [], (text, line) => text.text = string.Format(ChineseConfig.ProfessionSkillfulInfo[line], skin.addition));
