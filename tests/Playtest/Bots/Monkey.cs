@@ -219,7 +219,7 @@ public sealed class Monkey(Playtest game, int seed)
         {
             game.Check(tries < TriesToGetHome, "there is a way back to the menu");
             World.Input.Focus = null;
-            if (InBattle && Array.Find(Rare, game.CanClick) is { } surrender)
+            if (InBattle && Array.Find(["confirm_btn", .. Rare], game.CanClick) is { } surrender)
                 Do(surrender, () => game.Click(surrender));
             else if (game.Manager.IsBattleShown && Array.Find(["Confirm", "Quit"], game.CanClick) is { } retreat)
                 Do(retreat, () => game.Click(retreat));
