@@ -38,6 +38,7 @@ public sealed class CampaignCareer : ICareerStep
         if (next.Group == 0 || game.Held(ItemConfig.FactionChange) == 0 || OpenChapters.Any(chapter => game.Picker.HardList[chapter.Last].hardtype == 0))
             return;
         game.Click("bag_btn");
+        game.Click("item_btn");
         game.ChooseInBag(ItemConfig.FactionChange);
         game.ClickTop("use_btn");
         game.Decide("confirm_btn");
