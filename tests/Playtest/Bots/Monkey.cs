@@ -186,6 +186,9 @@ public sealed class Monkey(Playtest game, int seed)
 
     void Inspect()
     {
+        // What slides by is judged where it comes to rest.
+        if (Flaws.OnScreen().Any())
+            game.Run(1);
         var flaws = string.Join("\n", Flaws.OnScreen());
         game.Check(flaws == "", $"the screen has no flaws, but:\n{flaws}\n");
         game.Check(!IsHome || World.Clock.Scale == 1, "time goes at its own pace in the menu");
