@@ -18,21 +18,21 @@ static class CareerFigures
 
     static readonly (string Figure, string Aims)[] Progress =
     [
-        ("leader", "10 12 18 24 30 48 120"), ("heroes", "18 18 35 59 74 91 95"), ("国士", "- - 1 4 5 10"),
-        ("菜鸟", "7 10 15 19 19 19"), ("熟练", "- - - 5 15 19"), ("高手", "- - - - - 19"), ("极难", ""), ("噩梦", "- - - - - - 19"), ("stages won", "7 10 15 75 130 240 380"),
-        ("floor", "10 11 18 31 47 81 200"), ("abyss damage", "- - 12000 - - 60000 300000"), ("cities", "- 4 7 15 20 28"), ("city level", ""),
-        ("hero star", "1 1 2 2 4 8 13"), ("hero's lowest piece", "- - 10"), ("hero's weapon", ""),
-        ("team level", "10 12 18 24 29 45 120"), ("team rank", ""), ("team star", ""), ("team fight value", ""), ("pieces", "- - - - 25"), ("piece level", ""),
+        ("leader", "10 12 18 24 30 50 120"), ("heroes", "18 18 35 62 81 92 95"), ("国士", "- - 1 4 5 10"),
+        ("菜鸟", "7 10 16 19 19 19"), ("熟练", "- - - 7 18 19"), ("高手", "- - - - - 19"), ("极难", ""), ("噩梦", "- - - - - - 19"), ("stages won", "7 10 16 90 145 255 380"),
+        ("floor", "10 11 20 35 53 92 200"), ("abyss damage", "- - 12000 - - 60000 300000"), ("cities", "- 4 7 15 20 28"), ("city level", ""),
+        ("hero star", "1 1 2 3 5 9 13"), ("hero's lowest piece", "- - 10"), ("hero's weapon", ""),
+        ("team level", "10 12 18 24 30 49 120"), ("team rank", ""), ("team star", ""), ("team fight value", ""), ("pieces", "- - - - 25"), ("piece level", ""),
         ("talent levels", ""), ("pass level", ""), ("全部办妥", "- 1"), ("first rungs", "- - - 3 - 5"),
     ];
 
     // A day's worth on the first day, after a week and after a month.
     static readonly (int Item, string Aims)[] Income =
     [
-        (ItemConfig.silverid, "100000 150000 300000"), (ItemConfig.goldid, "2600 3000 12000"), (ItemConfig.jwewlid, "480 330 360"), (ItemConfig.powerid, "650 680 680"),
-        (ItemConfig.RecruitTicket, "23 11 13"), (ItemConfig.TalentTicket, ""), (HeroSteps.LeaderFragment, "12 6 8"), (ItemConfig.ForgeMaterial, "100 80 75"),
-        (ItemConfig.Merit, "- 25 35"), (ItemConfig.MarketTally, "13 9 10"), (CloudStone, "470 1900 5100"), (StarIron, "100 800 2100"), (MoonSand, "5 55 450"),
-        (SunStone, "2 1.5 5"), (ItemConfig.expid, ""),
+        (ItemConfig.silverid, "120000 190000 360000"), (ItemConfig.goldid, "3200 3900 12000"), (ItemConfig.jwewlid, "510 390 460"), (ItemConfig.powerid, "650 680 680"),
+        (ItemConfig.RecruitTicket, "23 12 13"), (ItemConfig.TalentTicket, ""), (HeroSteps.LeaderFragment, "14 8 9"), (ItemConfig.ForgeMaterial, "110 97 79"),
+        (ItemConfig.Merit, "- 28 37"), (ItemConfig.MarketTally, "14 8 9"), (CloudStone, "590 2200 7000"), (StarIron, "110 920 2900"), (MoonSand, "5 78 810"),
+        (SunStone, "2 2 9"), (ItemConfig.expid, ""),
     ];
 
     static readonly (int Stage, string Runs)[] Bosses = [(50, "25 to 45"), (75, "55 to 75"), (100, "85 to 100")];

@@ -9,7 +9,7 @@ static class GearFigures
     const double SilverPerExp = 7.25, CopperPerIron = 5, CopperPerTin = 12, WorthOfIron = 1000, SilverOnce = 17_000;
 
     // Without the silver that comes from smelting.
-    static readonly (int Day, double Silver, double Iron)[] Income = [(1, 45_000, 90), (7, 135_000, 70), (30, 265_000, 80)];
+    static readonly (int Day, double Silver, double Iron)[] Income = [(1, 55_000, 99), (7, 165_000, 97), (30, 325_000, 79)];
 
     public static void Measure()
     {
