@@ -54,6 +54,24 @@ public class GuideTests
         Assert.Equal(0, game.Manager.Items.GetPlayerItemCount(ItemConfig.TalentTicket));
     }
 
+    [Fact]
+    public void A_guide_that_ends_on_more_than_a_button_still_leaves_the_ring_on_one()
+    {
+        using var game = new Playtest();
+        game.EnterMenu(guided: true);
+        Finish(game);
+        game.Click("hero_btn");
+        Finish(game);
+        game.Press(Key.Tab);
+        World.Input.Focus = GuideManager.WidgetsOf(new() { name = "hero_149" })[0];
+        game.Press(Key.Enter);
+        Finish(game);
+        game.Run(0.3f);
+
+        Assert.False(Guide(game).sceneObject.visible);
+        Assert.Contains(World.Input.Focus, Targets.Reachable());
+    }
+
     [Theory]
     [InlineData(2, false)]
     [InlineData(3, false)]

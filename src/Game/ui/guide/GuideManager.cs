@@ -112,8 +112,8 @@ public class GuideManager : ManagerBase
     {
         if (byClick && Targets.At(World.Input.Pointer) is { } clicked)
             Input.Click(clicked);
-        else if (!byClick && World.Input.ByKeys)
-            World.Input.Focus = Targets.At(GuideClickBtn.WorldRect.Centre);
+        else if (!byClick && World.Input.ByKeys && Targets.At(GuideClickBtn.WorldRect.Centre) is { } lit && Targets.Reachable().Contains(lit))
+            World.Input.Focus = lit;
     }
 
     void UpdateGuideUI()
