@@ -53,7 +53,19 @@ public static class Targets
             if (At(it.Children[i], point) is { } above)
                 return above;
         }
-        return IsTarget(it) && Covers(it, point) && it.Find<IHitShape>()?.Contains(it.ToLocal(point)) != false ? it : null;
+        return IsTarget(it) && (Covers(it, point) || IsNamedAt(it, point))
+            && it.Find<IHitShape>()?.Contains(it.ToLocal(point)) != false ? it : null;
+    }
+
+    // The name that stands below a sign is part of it.
+    static bool IsNamedAt(SceneObject it, Vector2 point)
+    {
+        for (var i = 0; it.Find<Button>() != null && i < it.Children.Count; i++)
+        {
+            if (it.Children[i] is { active: true } part && part.Find<Text>() != null && Covers(part, point))
+                return true;
+        }
+        return false;
     }
 
     static bool Covers(SceneObject it, Vector2 point) => it.Rect.Contains(it.ToLocal(point));

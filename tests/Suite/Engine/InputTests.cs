@@ -50,6 +50,16 @@ public class InputTests
     }
 
     [Fact]
+    public void The_name_below_a_sign_is_part_of_it()
+    {
+        using var game = Open("""<Panel><Button name="sign" size="60"><Text text="Market" anchor="bottom" pivot="top" size="90 20"/></Button></Panel>""");
+        game.Drag(new(40, -40), new(40, -40));
+        game.Drag(new(40, -60), new(40, -60));
+        game.Drag(new(40, 0), new(40, 0));
+        Assert.Equal(["sign"], clicked);
+    }
+
+    [Fact]
     public void Neither_a_covered_nor_a_disabled_button_answers()
     {
         using var game = Open(ThreeButtons);
