@@ -60,7 +60,9 @@ public static class Targets
     // The name that stands below a sign is part of it.
     static bool IsNamedAt(SceneObject it, Vector2 point)
     {
-        for (var i = 0; it.Find<Button>() != null && i < it.Children.Count; i++)
+        if (it.Find<Button>() == null)
+            return false;
+        for (var i = 0; i < it.Children.Count; i++)
         {
             if (it.Children[i] is { active: true } part && part.Find<Text>() != null && Covers(part, point))
                 return true;

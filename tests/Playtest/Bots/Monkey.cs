@@ -186,11 +186,14 @@ public sealed class Monkey(Playtest game, int seed)
 
     void Inspect()
     {
-        // What slides by is judged where it comes to rest.
-        if (Flaws.OnScreen().Any())
+        string[] flaws = [.. Flaws.OnScreen()];
+        if (flaws.Length > 0)
+        {
+            // What slides by is judged where it comes to rest.
             game.Run(1);
-        var flaws = string.Join("\n", Flaws.OnScreen());
-        game.Check(flaws == "", $"the screen has no flaws, but:\n{flaws}\n");
+            flaws = [.. Flaws.OnScreen()];
+        }
+        game.Check(flaws.Length == 0, $"the screen has no flaws, but:\n{string.Join("\n", flaws)}\n");
         game.Check(!IsHome || World.Clock.Scale == 1, "time goes at its own pace in the menu");
         game.Check(!World.Clock.IsHeld || !Targets.Reachable().Exists(widget => widget.Find<Stick>() != null), "an open field does not stand still");
     }
