@@ -6,10 +6,17 @@ public static class Widgets
 {
     public static void OnClick(this SceneObject widget, EventTriggerListener.VoidDelegate handler) => EventTriggerListener.Get(widget).onClick = handler;
 
+    /// <summary>One handler for several widgets, which it tells apart by name. The log names each that is clicked.</summary>
     public static void OnClick(this IEnumerable<SceneObject> widgets, EventTriggerListener.VoidDelegate handler)
     {
         foreach (var widget in widgets)
-            widget.OnClick(handler);
+            widget.OnClick(LogAndHandle);
+
+        void LogAndHandle(SceneObject widget)
+        {
+            Log.Info(widget.name);
+            handler(widget);
+        }
     }
 
     /// <summary>A tap on one of these cells tells what its item is.</summary>

@@ -83,7 +83,6 @@ public class HalvexGameSetting : ManagerBase
 
     void OnButtonClick(SceneObject widget)
     {
-        Log.Info(widget.name);
         switch (widget.name)
         {
             case "detail_btn": heroDetailInfoManager.UpdateUI(unit); break;

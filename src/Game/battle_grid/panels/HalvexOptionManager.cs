@@ -90,7 +90,6 @@ public class HalvexOptionManager : ManageBase
     {
         if (!View.IsOpen)
             return;
-        Log.Info(widget.name);
         switch (widget.name)
         {
             case "Speed": World.Clock.Speed = speed = speed % TopSpeed + 1; Save(); break;

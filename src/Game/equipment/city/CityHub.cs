@@ -21,17 +21,9 @@ public class CityHub : ManagerBase
         shopManager.Hide();
     }
 
-    protected override void OnCreate()
-    {
-        foreach (var door in btns)
-            door.sceneObject.OnClick(OnButtonClick);
-    }
+    protected override void OnCreate() => btns.Select(door => door.sceneObject).OnClick(OnButtonClick);
 
-    void OnButtonClick(SceneObject widget)
-    {
-        Log.Info(widget.name);
-        Door.Pass(level: 0, Behind(widget.name));
-    }
+    void OnButtonClick(SceneObject widget) => Door.Pass(level: 0, Behind(widget.name));
 
     /// <summary>What a sign leads to.</summary>
     Action? Behind(string sign) => sign switch

@@ -123,7 +123,6 @@ public class ActivityManager : ManagerBase
 
     void OnButtonClick(SceneObject widget)
     {
-        Log.Info(widget.name);
         switch (widget.name)
         {
             case "close_btn": Hide(); break;

@@ -63,7 +63,6 @@ public class OffLineRewardManager : ManagerBase
 
     void OnButtonClick(SceneObject widget)
     {
-        Log.Info(widget.name);
         switch (widget.name)
         {
             case "close_btn": Hide(); break;

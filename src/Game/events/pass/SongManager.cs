@@ -110,7 +110,6 @@ public class SongManager : ManagerBase
 
     void OnButtonClick(SceneObject widget)
     {
-        Log.Info(widget.name);
         switch (widget.name)
         {
             case "close_btn": Hide(); break;

@@ -60,7 +60,6 @@ public class RankListManager : ManageBase
 
     void onClick(SceneObject widget)
     {
-        Log.Info(widget.name);
         switch (widget.name)
         {
             case "close_btn": Hide(); break;

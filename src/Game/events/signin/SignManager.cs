@@ -53,7 +53,6 @@ public class SignManager : ManagerBase
 
     void OnButtonClick(SceneObject widget)
     {
-        Log.Info(widget.name);
         switch (widget.name)
         {
             case "signin_btn" when !Calendar.IsSigned(Today): SignIn(); break;

@@ -103,7 +103,6 @@ public class HalvexTaskManager : ManagerBase
 
     void OnButtonClick(SceneObject widget)
     {
-        Log.Info(widget.name);
         switch (widget.name)
         {
             case "close_btn": Hide(); break;

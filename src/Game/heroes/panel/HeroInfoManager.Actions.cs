@@ -56,7 +56,6 @@ public partial class HeroInfoManager
 
     void OnButtonClick(SceneObject widget)
     {
-        Log.Info(widget.name);
         switch (widget.name)
         {
             case "levelup_btn": UpdateExpUseItemUI(max: false); break;

@@ -55,7 +55,6 @@ public class SelectPlayerManager : ManagerBase
 
     void onClick(SceneObject widget)
     {
-        Log.Info(widget.name);
         switch (widget.name)
         {
             case "pro_btn": SortByExperience(); break;

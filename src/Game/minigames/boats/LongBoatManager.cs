@@ -148,7 +148,6 @@ public partial class LongBoatManager : ManagerBase
 
     void OnButtonClick(SceneObject widget)
     {
-        Log.Info(widget.name);
         switch (widget.name)
         {
             case "shu_btn" or "wei_btn" or "wu_btn" or "qun_btn": Throw(Array.IndexOf(targets, widget) + 1); break;

@@ -243,7 +243,6 @@ public class BoomCardGameMgr : CardRoomPanel
 
     void OnButtonClick(SceneObject widget)
     {
-        Log.Info(widget.name);
         switch (widget.name)
         {
             case "gift":

@@ -94,7 +94,6 @@ public class BoomCardResultMgr : CardRoomPanel
 
     void OnButtonClick(SceneObject widget)
     {
-        Log.Info(widget.name);
         switch (widget.name)
         {
             case "share_btn": ShareBtnPress(); break;

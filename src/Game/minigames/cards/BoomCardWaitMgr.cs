@@ -81,7 +81,6 @@ public class BoomCardWaitMgr : CardRoomPanel
 
     void OnButtonClick(SceneObject widget)
     {
-        Log.Info(widget.name);
         switch (widget.name)
         {
             case "waitback_btn" or "quit_btn": Room.QuitWaitRoom(); break;

@@ -67,7 +67,6 @@ public class MainCityGamePlayerManager : ManagerBase
 
     void OnButtonClick(SceneObject widget)
     {
-        Log.Info(widget.name);
         switch (widget.name)
         {
             case "back_btn": Close(); break;

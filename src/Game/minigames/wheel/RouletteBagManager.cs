@@ -47,7 +47,6 @@ public class RouletteBagManager : ManagerBase
 
     void OnButtonClick(SceneObject widget)
     {
-        Log.Info(widget.name);
         switch (widget.name)
         {
             case "buy_btn": MoveIntoBag(Bag.Buy(shopequipid)); break;

@@ -35,7 +35,6 @@ public class RouletteHardManager : ManagerBase
 
     void OnButtonClick(SceneObject widget)
     {
-        Log.Info(widget.name);
         switch (widget.name)
         {
             case "add_btn10": UpdateRoulettebet(roulettebet + WagerStep); break;

@@ -86,7 +86,6 @@ public partial class RouletteManager : ManagerBase
 
     void OnButtonClick(SceneObject widget)
     {
-        Log.Info(widget.name);
         storm.Hurry();
         switch (widget.name)
         {

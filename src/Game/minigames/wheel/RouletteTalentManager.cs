@@ -35,7 +35,6 @@ public class RouletteTalentManager : ManagerBase
 
     void OnButtonClick(SceneObject widget)
     {
-        Log.Info(widget.name);
         switch (widget.name)
         {
             case "unlock_btn": Unlock(); break;

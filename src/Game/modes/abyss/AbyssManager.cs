@@ -99,7 +99,6 @@ public class AbyssManager : ManagerBase
 
     void OnButtonClick(SceneObject widget)
     {
-        Log.Info(widget.name);
         switch (widget.name)
         {
             case "close_btn": Hide(); break;

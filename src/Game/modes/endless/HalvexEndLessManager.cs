@@ -33,7 +33,6 @@ public class HalvexEndLessManager : ManageBase
 
     public void onClick(SceneObject widget)
     {
-        Log.Info(widget.name);
         switch (widget.name)
         {
             case "close_btn": Title.OpenPanel(); break;

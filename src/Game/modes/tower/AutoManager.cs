@@ -45,7 +45,6 @@ public class AutoManager : ManagerBase
 
     void OnButtonClick(SceneObject widget)
     {
-        Log.Info(widget.name);
         if (isFighting)
         {
             waitclose = true;

@@ -49,7 +49,6 @@ public class ClimbRewardPlaneManager : ManagerBase
 
     void OnButtonClick(SceneObject widget)
     {
-        Log.Info(widget.name);
         switch (widget.name)
         {
             case "reward_btn": Tower.GetClimbTimeReward(); break;

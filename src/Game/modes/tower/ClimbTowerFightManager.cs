@@ -39,7 +39,6 @@ public class ClimbTowerFightManager : ManagerBase
 
     void OnButtonClick(SceneObject widget)
     {
-        Log.Info(widget.name);
         switch (widget.name)
         {
             case "quickfight_btn": AskForQuickRun(); break;

@@ -66,7 +66,6 @@ public partial class ClimbTowerManager : ManagerBase
 
     void OnButtonClick(SceneObject widget)
     {
-        Log.Info(widget.name);
         switch (widget.name)
         {
             case "fight_btn": climbTowerFightManager.Show(); break;

@@ -39,7 +39,6 @@ public class ClimbTowerTeamInfoManager : ManagerBase
 
     void OnButtonClick(SceneObject widget)
     {
-        Log.Info(widget.name);
         if (widget.name == "confirm_btn")
         {
             Tower.SetPlayerClimbTowerHeroInfoList(playerClimbTowerHeroInfoList);

@@ -41,7 +41,6 @@ public class ItemBuyPlaneManager : ManagerBase
 
     void OnButtonClick(SceneObject widget)
     {
-        Log.Info(widget.name);
         switch (widget.name)
         {
             case "add_btn": UpdateCountUI(order._buycount + 1); break;

@@ -67,7 +67,6 @@ public class GiftRewardManager : ManagerBase
 
     void OnButtonClick(SceneObject widget)
     {
-        Log.Info(widget.name);
         switch (widget.name)
         {
             case "reward_btn" when ShownRow.count == 0 && Pot.playeropenlist.Contains(_rewardid): LimitAdReward(); break;

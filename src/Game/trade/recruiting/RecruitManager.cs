@@ -65,7 +65,6 @@ public class RecruitManager : ManagerBase
     /// <summary>Also for the buttons of the result.</summary>
     public void OnButtonClick(SceneObject widget)
     {
-        Log.Info(widget.name);
         switch (widget.name)
         {
             case "again_btn" when recruitResultManager.CheckOpen(): DrawOrBuyTickets(); break;

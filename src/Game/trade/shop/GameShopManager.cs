@@ -166,7 +166,6 @@ public partial class GameShopManager : ManagerBase
 
     void OnButtonClick(SceneObject widget)
     {
-        Log.Info(widget.name);
         switch (widget.name)
         {
             case "jewelAdd_btn": OnNoticeClick(); break;

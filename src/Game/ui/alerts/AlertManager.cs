@@ -124,7 +124,6 @@ public class AlertManager : Component
     {
         if (World.Clock.RealTime < deafUntil)
             return;
-        Log.Info(widget.name);
         switch (widget.name)
         {
             case "close_btn" or "cancel_btn" when selfclick: OpenRewards(); break;

@@ -97,7 +97,6 @@ public class GuideManager : ManagerBase
 
     void OnButtonClick(SceneObject widget)
     {
-        Log.Info(widget.name);
         if (Row.nextguide != 0)
             (playerGuideInfo.playerguideid, playerGuideInfo.guidetype) = (Row.nextguide, 0);
         else

@@ -57,8 +57,7 @@ public partial class MainUIManager : ManagerBase
     /// <summary>The order is fixed: a feature may rely on those before it.</summary>
     public void Init()
     {
-        foreach (var door in btns)
-            door.sceneObject.OnClick(OnButtonClick);
+        btns.Select(door => door.sceneObject).OnClick(OnButtonClick);
 
         Game.Collections.Init();
         equipManager.Init();
@@ -134,11 +133,7 @@ public partial class MainUIManager : ManagerBase
     /// <summary>Goes through the door of that name, or tells the player why not.</summary>
     public void Enter(string door) => Door.Pass(LevelGates.GetValueOrDefault(door), Behind(door));
 
-    void OnButtonClick(SceneObject widget)
-    {
-        Log.Info(widget.name);
-        Enter(widget.name);
-    }
+    void OnButtonClick(SceneObject widget) => Enter(widget.name);
 
     /// <summary>What a door opens.</summary>
     Action? Behind(string door) => door switch

@@ -107,7 +107,6 @@ public partial class LoadingManager : ManagerBase
 
     public void OnButtonClick(SceneObject widget)
     {
-        Log.Info(widget.name);
         switch (widget.name)
         {
             case "Start": ClickStartGame(); break;

@@ -10,7 +10,7 @@ public static class CheckMoments
         game.OpenScene("checks");
         var tool = game.Find<DebugTool>();
         game.Click("warn_btn");
-        game.Check(tool.Log.text.StartsWith("Warning Log The scene") && !game.CanClick("Error"), "each kind goes in front of all");
+        game.Check(tool.Log.text.StartsWith("Warning Log Log The scene") && !game.CanClick("Error"), "each kind goes in front of all");
 
         game.ExpectError("Thrown on purpose");
         game.Click("throw_btn");

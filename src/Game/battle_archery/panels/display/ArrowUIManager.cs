@@ -125,7 +125,6 @@ public class ArrowUIManager : ManagerBase
 
     void OnButtonClick(SceneObject widget)
     {
-        Log.Info("OnButtonClick " + widget.name);
         switch (widget.name)
         {
             case "arrow_btn": upgrades.Toggle(UIPlaneType.Arrow); break;

@@ -44,7 +44,6 @@ public class ResearchManager : ManagerBase
 
     void OnButtonClick(SceneObject widget)
     {
-        Log.Info("OnButtonClick " + widget.name);
         switch (widget.name)
         {
             case "close_btn": Hide(); break;

@@ -33,7 +33,6 @@ public class ArrowResultUIManager : BattlePanel
 
     void OnButtonClick(SceneObject widget)
     {
-        Log.Info("OnButtonClick " + widget.name);
         telling.Finish();
         rewards.RevealAll();
         if (widget.name != "continue_btn")

@@ -21,7 +21,6 @@ public class ArrowSettingUIManager : BattlePanel
 
     void OnButtonClick(SceneObject widget)
     {
-        Log.Info("OnButtonClick " + widget.name);
         switch (widget.name)
         {
             case "close_btn": Hide(); break;

@@ -52,7 +52,6 @@ public class ArrowLotteryManager : BattlePanel
 
     void OnButtonClick(SceneObject widget)
     {
-        Log.Info("OnButtonClick " + widget.name);
         switch (widget.name)
         {
             case "lottery_btn": Hurry(); break;

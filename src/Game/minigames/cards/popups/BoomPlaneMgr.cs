@@ -61,7 +61,6 @@ public class BoomPlaneMgr : CardRoomPanel
 
     void OnButtonClick(SceneObject widget)
     {
-        Log.Info(widget.name);
         switch (widget.name)
         {
             case "pulldown_btn": pulled?.Invoke(); break;
@@ -74,11 +73,7 @@ public class BoomPlaneMgr : CardRoomPanel
         }
     }
 
-    void OnPullButtonClick(SceneObject widget)
-    {
-        Log.Info(widget.name);
-        PutAt(int.Parse(widget.name.Split('_')[2]) - 1);
-    }
+    void OnPullButtonClick(SceneObject widget) => PutAt(int.Parse(widget.name.Split('_')[2]) - 1);
 
     void PutAt(int? place)
     {

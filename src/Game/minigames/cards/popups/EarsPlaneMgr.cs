@@ -23,7 +23,6 @@ public class EarsPlaneMgr : CardRoomPanel
 
     void OnButtonClick(SceneObject widget)
     {
-        Log.Info(widget.name);
         Close();
         answer(widget.name == "ears_btn");
     }

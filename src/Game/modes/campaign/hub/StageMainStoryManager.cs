@@ -26,7 +26,6 @@ public partial class StageMainStoryManager : ManagerBase
 
     void OnButtonClick(SceneObject widget)
     {
-        Log.Info(widget.name);
         switch (widget.name)
         {
             case "close_btn": Game.Menu.stageManager.Show(); break;

@@ -53,11 +53,7 @@ public class StageManager : ManagerBase
         _ => false,
     };
 
-    void OnButtonClick(SceneObject widget)
-    {
-        Log.Info(widget.name);
-        Enter(widget.name);
-    }
+    void OnButtonClick(SceneObject widget) => Enter(widget.name);
 
     /// <summary>What a card opens.</summary>
     Action? Behind(string mode) => mode switch

@@ -55,7 +55,6 @@ public abstract class StagePicker : ManagerBase
 
     public virtual void OnProgessClick(SceneObject widget)
     {
-        Log.Info(widget.name);
         switch (widget.name)
         {
             case "btn_next": TurnTo(index + 1); break;

@@ -54,7 +54,6 @@ public partial class PlayerGameResultManager : ManagerBase
 
     void OnButtonClick(SceneObject widget)
     {
-        Log.Info(widget.name);
         switch (widget.name)
         {
             case "bg_btn" when rewards.IsRevealing: rewards.RevealAll(); break;

@@ -79,7 +79,6 @@ public partial class ClimbTowerEquipManager : ManagerBase
 
     void OnButtonClick(SceneObject widget)
     {
-        Log.Info(widget.name);
         switch (widget.name)
         {
             case "strengthlevelup_btn" or "makelevelup_btn" or "refinelevelup_btn" or "inscriptionlevelup_btn" or "awakelevelup_btn":
