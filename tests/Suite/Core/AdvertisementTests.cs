@@ -67,12 +67,15 @@ public sealed class AdvertisementTests : IDisposable
     }
 
     [Theory]
-    [InlineData(AdType.StageReward, 2)]     // the second and the third
-    [InlineData(AdType.RouletteAll, 0)]
-    [InlineData(AdType.RevoverGame, 0)]
-    public void A_card_is_spent_only_where_it_lifts_a_limit(AdType kind, int spent)
+    [InlineData(AdType.StageReward, 0, 2)]      // the second and the third
+    [InlineData(AdType.StageReward, 2, 1)]      // the skip items pay for the first two
+    [InlineData(AdType.RouletteAll, 0, 0)]
+    [InlineData(AdType.RevoverGame, 0, 0)]
+    public void A_card_is_spent_only_where_it_lifts_a_limit(AdType kind, int skipItems, int spent)
     {
-        Enter(new() { totalcount = 1, stagecount = 1, total = 2, daylimit = 9 });
+        Enter(new() { totalcount = 1, stagecount = 1, total = 1, daylimit = 9 });
+        Shop.AddAdCount();
+        Manager.Items.AddItem(ItemConfig.AdSkip, skipItems);
         Manager.Items.AddItem(ItemConfig.AdCard, 9);
 
         for (var i = 0; i < 3; i++)

@@ -74,7 +74,8 @@ public sealed class AdPayout(HalvexManager game)
 
         if (kind == AdType.StageReward)
         {
-            Menu.shopManager.ConsumeStageCard();
+            if (!onusecard)
+                Menu.shopManager.ConsumeStageCard();
             Menu.shopManager.AddStageCount();
         }
 
