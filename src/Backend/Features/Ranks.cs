@@ -86,9 +86,10 @@ sealed class Ranks(Database database, ServerClock clock, Histories histories)
 
     IEnumerable<RankInfo> AbyssToday() => Board(Contest.Abyss, AbyssPoint, "fightvalue", first: clock.Today, last: clock.LastOfToday);
 
+    // Who has nothing to show is on no board, lest a new player get a medal for it.
     IEnumerable<RankInfo> Board(Contest contest, int type, string by, string? thenBy = null, long first = 0, long last = long.MaxValue) =>
         database.Rows($"""
-            SELECT entry FROM score WHERE contest = {contest} AND time BETWEEN {first} AND {last}
+            SELECT entry FROM score WHERE contest = {contest} AND time BETWEEN {first} AND {last} AND entry ->> {by} > 0
             ORDER BY entry ->> {by} DESC, entry ->> {thenBy ?? by} DESC, id LIMIT {BoardLength}
             """, row => JsonSerializer.Deserialize<RankInfo>(row.GetString(0))!)
             .Select((entry, i) => entry with { ranktype = type, rankidx = i + 1 });

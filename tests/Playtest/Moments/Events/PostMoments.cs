@@ -44,10 +44,12 @@ public static class PostMoments
         game.EnterMenu();
         game.Click("rank_btn");
         game.Check(game.Sees("驿马还在路上"), "the board says that it waits");
-        game.RunUntil(() => game.Shown<RankPrefab>().Any());
+        game.RunUntil(() => game.Sees("未上榜"));
+        game.Picture("empty");
+        game.Click("herocount_btn");
+        game.Check(game.Shown<RankPrefab>().Count() == 1, "the player is the only one who has any heroes");
         game.Picture("alone");
         game.Click("abyss_btn");
-        game.Picture("empty");
 
         game.Manager.Menu.rankManager.AnsysRankJson(CrowdedBoards(15));
         game.Picture("abyss");

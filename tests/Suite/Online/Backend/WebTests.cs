@@ -163,6 +163,17 @@ public sealed class WebTests : IDisposable
     }
 
     [Fact]
+    public async Task Nobody_gets_a_medal_for_nothing()
+    {
+        await backend.Post(WebCall.RouletteRankUpdate, ann, ("list", """{"nickname":"Ann","herocount":5}"""));
+        await backend.Post(WebCall.EndlessRankUpdate, ann, ("name", "Ann"), ("point", 0));
+
+        var boards = await backend.Post(WebCall.RouletteRankList, ann);
+        Assert.Equal([0, 0, 1, 0], new[] { 1, 2, 3, 5 }.Select(type => Board(boards, type).Count()));
+        Assert.Equal("""{"PlayerRankInfolist":[]}""", (string?)(await backend.Post(WebCall.EndlessRankList, ann))["list"]);
+    }
+
+    [Fact]
     public async Task A_new_name_on_the_endless_board_keeps_the_best_score()
     {
         await backend.Post(WebCall.EndlessRankUpdate, ann, ("name", "old"), ("point", 80));
