@@ -54,8 +54,8 @@ public sealed partial class CommandGame
             return;
         Data.hXDataMail.SaveMailList(reply);
         game.Menu.mailManager.UpdateUI();
-        if (game.IsReady)
-            GrantAndShow([.. reply.list.Where(WasClaimedInVain).SelectMany(mail => mail.itemList)]);
+        if (game.IsReady && Grant([.. reply.list.Where(WasClaimedInVain).SelectMany(mail => mail.itemList)]) is [_, ..] late)
+            game.Menu.visitors.Add(() => game.alertManager.ShowLateGoods(late));
 
         static bool WasClaimedInVain(QNDLL.MailHead mail) =>
             mail.status == (sbyte)MailStatus.GetAttachment && MailClaims.Close(mail.mailId);
@@ -76,7 +76,8 @@ public sealed partial class CommandGame
         Data.hXDataMail.SetMailStatus(reply.mailId, MailStatus.GetAttachment);
         MailClaims.Close(reply.mailId);
         game.Menu.mailManager.UpdateUI();
-        GrantAndShow(reply.items);
+        if (Grant(reply.items) is [_, ..] granted)
+            game.alertManager.ShowAitemListDesc(granted);
     }
 
     public void RtDeleteMail(SC_DeleteMail reply)
@@ -175,12 +176,6 @@ public sealed partial class CommandGame
     {
         Log.Info(logLine);
         return result == 0;
-    }
-
-    void GrantAndShow(QNDLL.ItemInfo[] items)
-    {
-        if (Grant(items) is [_, ..] granted)
-            game.alertManager.ShowAitemListDesc(granted);
     }
 
     List<PlayerItemInfo> Grant(QNDLL.ItemInfo[] items)

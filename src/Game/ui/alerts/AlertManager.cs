@@ -4,7 +4,7 @@ namespace Halvex;
 public class AlertManager : Component
 {
     public const float LingerSeconds = 0.8f;
-    const string Gained = "获得";
+    const string Gained = "获得", GainedLate = "迟来的附件";
     const int TipPlane = 0, DialogPlane = 1, RewardPlane = 2;
     const int Close = 0, Outside = 1, SetUp = 2, Unload = 3, Use = 5, Sell = 6, Confirm = 7, Decline = 8, Lose = 9, Keep = 10;
 
@@ -106,6 +106,9 @@ public class AlertManager : Component
 
     public void ShowAitemListDesc(List<PlayerItemInfo>? listitem) => ShowGoods(listitem, Gained);
 
+    /// <summary>Goods of a mail that was claimed some time ago. Only now have they arrived.</summary>
+    public void ShowLateGoods(List<PlayerItemInfo> goods) => ShowGoods(goods, GainedLate);
+
     /// <summary>Goods that lie in a city now. They are the player's once he has collected them in his capital.</summary>
     public void ShowStored(List<PlayerItemInfo>? goods) => ShowGoods(goods, "存入城中");
 
@@ -196,7 +199,7 @@ public class AlertManager : Component
         (selfclick, deafUntil) = (false, 0);
         Planes.ShowOnly(plane);
         foreach (var ornament in glory)
-            ornament.active = heading == Gained;
+            ornament.active = heading is Gained or GainedLate;
         btns.ShowOnly([Outside, .. buttons]);
         sceneObject.active = true;
     }

@@ -22,6 +22,8 @@ static class AlertMoments
         game.EnterMenu();
         Alert.ShowAitemListDesc(ItemConfig.jwewlid, 20);
         game.Picture("one");
+        Alert.ShowLateGoods([new(ItemConfig.silverid, 8888), new(ItemConfig.RecruitTicket, 1)]);
+        game.Picture("late");
 
         Alert.ShowAitemListDesc([.. Enumerable.Range(0, 14).Select(i => new PlayerItemInfo(30016 + 4 * i, 1 << 2 * i))]);
         game.Picture("many", settle: 3.5f);

@@ -143,6 +143,9 @@ public sealed partial class SessionScenarios
         Accept();
         Deliver(List(claimed: [Answered, Lost, NeverAsked]), List(claimed: [Answered, Lost, NeverAsked]));
         Assert.Equal(before + 110, game.Manager.Role.silver);
+        Assert.False(game.Sees("迟来的附件"));
+        game.EnterMenu();
+        Assert.True(game.Sees("迟来的附件"));
 
         static QNDLL.ItemInfo[] Silver(int mail) => [new(20001, (int)Math.Pow(10, mail), 0, 0)];
 
