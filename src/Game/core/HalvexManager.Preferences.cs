@@ -48,6 +48,9 @@ public partial class HalvexManager
 
     public bool CheckStoryid(int id) => storyid < id;
 
+    /// <summary>0 for a player who has never begun one.</summary>
+    public int GetStoryid() => PlayerPrefsGetInt("storyid", 0);
+
     string MadeOnce(string key, Func<string> make)
     {
         if (!World.Preferences.Has(key))

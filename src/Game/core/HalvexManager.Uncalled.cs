@@ -34,7 +34,6 @@ public partial class HalvexManager
 
     public float PlayerPrefsGetFloat(string key) => World.Preferences.GetFloat(key);
     public void PlayerPrefsSetFloat(string key, float value) => World.Preferences.SetFloat(key, value);
-    public int GetStoryid() => PlayerPrefsGetInt("storyid", 0);
 
     Battle FightArenaMap() => SetUp(CreateArenaFightMap());
     ArenaFight CreateArenaFightMap() => new(playermanager.getArenaFightList());

@@ -108,6 +108,26 @@ public class GuideTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
+    public void The_way_to_the_stages_is_shown_only_to_whoever_has_not_found_it(bool hasFound)
+    {
+        using var game = new Playtest();
+        game.EnterMenu();
+        game.Manager.Role.AddGold(1000);
+        var lesson = game.Manager.gamedata.guidelist.Rows.First(row => row.name == "stage_btn").guidetype;
+        Guide(game).guidelist.Remove(lesson);
+        if (hasFound)
+        {
+            game.OpenPicker();
+            game.StartStage(1);
+        }
+
+        game.Manager.Menu.Teach();
+        Assert.Equal(!hasFound, Guide(game).sceneObject.active);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
     public void The_first_gold_is_explained_before_the_pot_calls(bool isCutOff)
     {
         using var game = new Playtest();

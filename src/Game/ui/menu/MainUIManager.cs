@@ -7,7 +7,7 @@ public partial class MainUIManager : ManagerBase
 
     const float CrossfadeSeconds = 0.2f;
 
-    /// <summary>The first rows of the lessons about the city's doors.</summary>
+    /// <summary>The first rows of the lessons about the city's doors. The last leads to the first stage.</summary>
     static readonly int[] Lessons = [41, 141, 142];
 
     // Bound by name from the document in assets/scenes.
@@ -121,8 +121,9 @@ public partial class MainUIManager : ManagerBase
     /// <summary>A few doors more, when he comes home from a run with gold to spend.</summary>
     public void Teach()
     {
+        var lessons = Game.GetStoryid() > 0 ? Lessons[..^1] : Lessons;
         if (Game.Collections.Research.AnyAffordable(Game.Role.gold))
-            guideManager.SetGuideStep(Lessons.FirstOrDefault(lesson => !guideManager.HasRun(lesson)));
+            guideManager.SetGuideStep(lessons.FirstOrDefault(lesson => !guideManager.HasRun(lesson)));
     }
 
     /// <summary>The red dot on a door.</summary>
