@@ -6,7 +6,7 @@ public partial class RouletteManager : ManagerBase
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;
     public Storm storm;
-    public SceneObject ShieldIcon, DoubleRewardIcon, RouletteTip, RouletteResult, armHint;
+    public SceneObject ShieldIcon, DoubleRewardIcon, RouletteTip, RouletteResult, spin, armHint;
     public RedDot bagDot, talentDot;
     public HeroEquipPrefab[] EquipItems;
     public RouletteSkillCell[] SkillItems;

@@ -14,6 +14,7 @@ public static class WheelMoments
 
         game.Give("20096x2");
         var run = game.BeginRun();
+        game.Check(game.Wheel.spin.alpha < 1, "with too few fields armed, the spin stands back");
         game.Picture("ready");
         game.Click("select_btn");
         game.Press(Key.One, Key.Two, Key.Four, Key.Six, Key.Seven, Key.Right, Key.Right, Key.Right);
