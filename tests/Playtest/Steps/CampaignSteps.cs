@@ -62,8 +62,19 @@ public static class CampaignSteps
                 return;
             var best = HeroSelectPlayer.StrongestFirst(game.Manager.playermanager.GetPlayerList()).Take(choice.playermax).Select(hero => hero.uuid).ToList();
             foreach (var uuid in choice.listselectuuid.Except(best).Concat(best.Except(choice.listselectuuid)).ToList())
-                game.Click(game.Shown<PlayerCardManager>().Last(card => card.herouuid == uuid).sceneObject);
+                game.Click(CardOf(uuid).sceneObject);
             game.Click("close_btn");
+
+            // After the last page comes the first.
+            PlayerCardManager CardOf(int uuid)
+            {
+                while (true)
+                {
+                    if (game.Shown<PlayerCardManager>().LastOrDefault(card => card.herouuid == uuid) is { } card)
+                        return card;
+                    game.Click("next_btn");
+                }
+            }
         }
 
         /// <summary>Lets the heroes fight by themselves until the result shows. True for a win.</summary>
