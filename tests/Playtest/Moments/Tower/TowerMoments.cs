@@ -80,6 +80,13 @@ public static class TowerMoments
         game.Picture("awaken");
         game.Follow("awaketips_btn");
         game.Picture("awakenings");
+
+        var (store, best) = (game.Manager.Collections.TowerEquipment, game.Manager.gamedata.climbtowerequipmakeiteminfolist.Rows.Max(row => row.makelv));
+        store.UpdatePlayerClimbTowerEquip(store.PieceOf(0, EquipPartType.Weapon) with { makelv = best });
+        game.Press(Key.Escape);
+        game.Follow("make_btn");
+        game.Check(game.Sees("兑换"), "who needs no more material reads who takes the rest");
+        game.Picture("finished");
     }
 
     [Moment]
