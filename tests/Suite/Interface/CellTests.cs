@@ -15,10 +15,10 @@ public sealed class CellTests : IDisposable
     [Fact]
     public void A_recycled_cell_is_like_a_new_one() => AssertNoTraces<EnchantPrefabInfo>("enchantprefab",
         marks: cell => (cell.selecttext.active, cell.Tip.active, cell.AddTip.active) = (true, true, true),
-        cell => cell.UpdateUI(0, 0, 0, false),
+        cell => cell.UpdateUI(0, 0),
         cell => cell.UpdateUI(ItemConfig.goldid, 5, 10, false),
-        cell => cell.UpdateUI(Tables.getPlayerBaseInfo(GuanYu).brokenid, 3, 0, false),
-        cell => cell.UpdateUI(Tables.getPlayerBaseInfo(GuanYu).skin, 1, 0, false),
+        cell => cell.UpdateUI(Tables.getPlayerBaseInfo(GuanYu).brokenid, 3),
+        cell => cell.UpdateUI(Tables.getPlayerBaseInfo(GuanYu).skin, 1),
         cell => cell.UpdateEquipUI(WornPiece),
         cell => cell.UpdateArrowSKillUI(new(SwordRain, 7)),
         cell => cell.UpdateHeadUI(GuanYu, true),
@@ -38,7 +38,7 @@ public sealed class CellTests : IDisposable
     {
         var (cell, card) = (Make<EnchantPrefabInfo>("enchantprefab"), Make<PlayerCardManager>("PlayerCardInfo"));
         var (choice, place) = (Make<PlayerSelectPrefab>("PlayerSelectPrefab"), Make<FightPlayerPrefabManager>("FightPlayerPrefab"));
-        cell.UpdateUI(GuanYu, 1, 0, false);
+        cell.UpdateUI(GuanYu, 1);
         foreach (var (show, hide, mark) in new (Action, Action, SceneObject)[]
         {
             (() => Assert.True(cell.ShowSelect()), () => Assert.False(cell.ShowSelect()), cell.selecttext),

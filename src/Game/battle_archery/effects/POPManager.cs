@@ -35,7 +35,7 @@ public class POPManager : FieldPiece
 
     public void ShowFind(Vector2 position, int itemid)
     {
-        Pop(findPrefab, position).cell!.UpdateUI(itemid, 1, 0, false);
+        Pop(findPrefab, position).cell!.UpdateUI(itemid, 1);
         World.Audio.Play("card-pick", gap: 0.5f);
     }
 

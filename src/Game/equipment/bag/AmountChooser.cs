@@ -16,7 +16,7 @@ public class AmountChooser : ManagerBase
     {
         Show();
         (most, confirm) = (held, chosen);
-        cell.UpdateUI(itemid, held, 0, false);
+        cell.UpdateUI(itemid, held);
         cell.ShowName();
         UpdateCountUI(proposed);
     }

@@ -26,7 +26,7 @@ public class EquipUseItemManager : ManagerBase
         (EnchantPlane.active, EnchantConfirmPlane.active, ItemPlane.active) = (true, false, false);
         foreach (var (index, cell) in Enchanttem.Index())
         {
-            cell.UpdateUI(FirstScroll + Enchanttem.Length * quality + index, count, 0, false);
+            cell.UpdateUI(FirstScroll + Enchanttem.Length * quality + index, count);
             cell.ShowName();
         }
     }
@@ -43,7 +43,7 @@ public class EquipUseItemManager : ManagerBase
     {
         var scroll = Game.gamedata.getItemInfo(itemid = cell.Itemid);
         EnchantConfirmPlane.active = true;
-        GetIEnchanttem.UpdateUI(itemid, 0, 0, false);
+        GetIEnchanttem.UpdateUI(itemid, 0);
         Name.text = RewardName.text = scroll.name;
         Desc.text = $"{scroll.desc}\n{new EnchantSet(Game.gamedata.getEnchantDescInfo(scroll.value), 0).Effects}";
     }
@@ -66,7 +66,7 @@ public class EquipUseItemManager : ManagerBase
         if (!Take(1))
             return;
         (EnchantPlane.active, EnchantConfirmPlane.active, ItemPlane.active) = (false, false, true);
-        GetItem.UpdateUI(itemid, 1, 0, false);
+        GetItem.UpdateUI(itemid, 1);
         GetItem.sceneObject.Pop();
         World.Audio.Play("reward");
     }

@@ -109,7 +109,7 @@ public class ShopManager : ManagerBase
         OfferDesc.text = item is EquipTemplate sample
             ? $"这是样品。买下的是一件{Game.gamedata.getEnchantMaxInfo((int)sample.GetEquipPart()).name}，\n出炉是哪一款、什么品质，全看手气。"
             : item.GetItemDesc();
-        offer.UpdateUI(cell.itemid, 0, 0, false);
+        offer.UpdateUI(cell.itemid, 0);
         offerPrice.Show(pricre);
     }
 

@@ -96,7 +96,7 @@ public class ComposeBench : Component
 
     static void ShowGain(EnchantPrefabInfo cell, PlayerItemInfo gain)
     {
-        cell.UpdateUI(gain.itemid, gain.itemcount, 0, false);
+        cell.UpdateUI(gain.itemid, gain.itemcount);
         cell.Select.OnClick(_ => Game.alertManager.ShowAitemDesc(gain.itemid, 1));
     }
 }

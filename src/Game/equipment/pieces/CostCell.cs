@@ -10,7 +10,7 @@ public class CostCell : Component
     /// <summary>A price of no item leaves the cell empty.</summary>
     public void Show(Price cost)
     {
-        cell.UpdateUI(cost.Item, 0, 0, false);
+        cell.UpdateUI(cost.Item, 0);
         tag.sceneObject.active = cost.Item != 0;
         if (cost.Item != 0)
             tag.Show(cost);

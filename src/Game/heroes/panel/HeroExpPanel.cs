@@ -43,7 +43,7 @@ public class HeroExpPanel : HeroPart
 
         var books = Game.Items.ChoiceItemList(AItem.ItemValueType.HeroEXP);
         books.Sort((a, b) => a.itemid - b.itemid);
-        ExpListinfo.Fill(books, (cell, book) => cell.UpdateUI(book.itemid, book.itemcount, 0, false));
+        ExpListinfo.Fill(books, (cell, book) => cell.UpdateUI(book.itemid, book.itemcount));
         none.active = books.Count == 0;
 
         var (held, needed) = (Game.Menu.GetItemExp(books), Math.Max(0, whole - gained));

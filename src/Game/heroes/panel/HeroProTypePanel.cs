@@ -29,7 +29,7 @@ public class HeroProTypePanel : HeroPart
         foreach (var (index, order) in orders.Select(Tables.getItemInfo).Index())
         {
             var (held, profession) = (Game.Items.GetPlayerItemCount(order.id), Tables.getProfessionInfo(order.value));
-            ProTypeItem[index].UpdateUI(order.id, held, 0, false);
+            ProTypeItem[index].UpdateUI(order.id, held);
             names[index].text = $"{order.name} <color={(held > 0 ? "green" : "red")}>{held}/1</color>";
             effects[index].text = $"改任{profession.Rank}{profession.name}";
         }

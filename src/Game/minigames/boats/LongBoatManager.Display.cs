@@ -144,7 +144,7 @@ public partial class LongBoatManager
         foreach (var (place, cell) in UseItem.Index())
         {
             var itemid = ItemOf((LongBoatUseItemType)place);
-            cell.UpdateUI(itemid, Game.Items.GetPlayerItemCount(itemid), 0, false);
+            cell.UpdateUI(itemid, Game.Items.GetPlayerItemCount(itemid));
             cell.Count.text = Util.GetCountValue(cell.ItemCount);
             cell.ShowName();
         }

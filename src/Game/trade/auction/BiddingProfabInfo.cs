@@ -29,7 +29,7 @@ public class BiddingProfabInfo : Component
         var (isOpen, isMine) = (lot.type == 0, lot.HasBid && lot.accountid == Game.Role.accountid);
         (_bidid, bidtime) = (lot.idx, lot.time);
 
-        Reward.UpdateUI(lot.itemid, lot.itemnum, 0, false);
+        Reward.UpdateUI(lot.itemid, lot.itemnum);
         (Name.text, Name.color) = (Game.gamedata.getAItemInfo(lot.itemid).GetItemName(), look.InkColor);
         BidType.text = !isOpen ? "竞拍完成" : !lot.HasBid ? "还没人出价" : $"{(isMine ? "已竞拍" : "竞拍中")} {lot.price}";
         Time.Run(InvokTime);

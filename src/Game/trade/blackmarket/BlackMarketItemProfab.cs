@@ -36,7 +36,7 @@ public class BlackMarketItemProfab : Component
         var (game, item) = (HalvexManager.instance, HalvexManager.instance.gamedata.getAItemInfo(ware.itemId));
         Blackitem = ware;
         Name.text = item.GetItemName();
-        Icon.UpdateUI(ware.itemId, ware.itemnum, 0, false);
+        Icon.UpdateUI(ware.itemId, ware.itemnum);
 
         // The pages about a hero who is here show him as he dresses now.
         if (item is BrokenTemplate pages && game.playermanager.getPlayerInfoForHeroID(pages.GetItemInfo().targetid) is { useicon: not 0 } hero)

@@ -25,7 +25,7 @@ public class BuyAlert : ManagerBase
         (AlertPlaneNmae.text, AlertPlaneDesc.text) = (name, description);
         confirmed = buy;
         (shelf.sceneObject.active, bill.active) = (goods.Count > 0, price.Amount > 0);
-        cells.Fill(goods, (cell, item) => cell.UpdateUI(item.itemid, item.itemcount, 0, false));
+        cells.Fill(goods, (cell, item) => cell.UpdateUI(item.itemid, item.itemcount));
         cost.Show(price);
     }
 

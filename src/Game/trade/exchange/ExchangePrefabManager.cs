@@ -25,7 +25,7 @@ public class ExchangePrefabManager : Component
         var price = ExchangeOrder.UnitPrice(row);
         (NameText.text, DescText.text) = (row.name, row.desc);
         LimitText.text = row.limit >= 1 ? $"{game.Menu.exchangeManager.GetPlayerExchangeInfo(exchangeidx).exchangenum}/{row.limit}" : "";
-        NeedItemIcon.UpdateUI(price.Item, price.Amount, 0, false);
+        NeedItemIcon.UpdateUI(price.Item, price.Amount);
         NeedItemCountText.Show(price);
         Rewards.ShowRewards([new(row.echangeitemid, row.echangenum)]);
     }

@@ -34,7 +34,7 @@ public class ItemBuyPlaneManager : ManagerBase
         var item = Game.gamedata.getAItemInfo(opened.Goods.itemid);
         order = opened;
         (ItemName.text, ItemName.color, ItemDesc.text) = (item.GetItemName(), Look.Of(item).InkColor, item.GetItemDesc());
-        ItemIcon.UpdateUI(order.Goods.itemid, 0, 0, false);
+        ItemIcon.UpdateUI(order.Goods.itemid, 0);
         ItemHasCount.Show(order._price.Item);
         ShowOrder();
     }

@@ -93,7 +93,7 @@ public class GiftRewardManager : ManagerBase
         CountText.Show(playerGiftRewardInfo.openlimit, playerGiftRewardInfo.openlimitmax);
         amount.Show(Pot.Diamonds, GiftPot.Brim);
         level.value = (float)Pot.Diamonds / GiftPot.Brim;
-        item.UpdateUI(ItemConfig.jwewlid, Pot.Diamonds, 0, false);
+        item.UpdateUI(ItemConfig.jwewlid, Pot.Diamonds);
     }
 
     // Nothing in the game calls these.

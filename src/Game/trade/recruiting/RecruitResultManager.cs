@@ -107,7 +107,7 @@ public class RecruitResultManager : ManagerBase
         if (CheckOpen() && unshownBonus is { } gift)
         {
             unshownBonus = null;
-            bonus.UpdateUI(gift.itemid, gift.itemcount, 0, false);
+            bonus.UpdateUI(gift.itemid, gift.itemcount);
             thanks.Pop();
             World.Audio.Play("reward");
         }

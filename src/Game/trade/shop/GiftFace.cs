@@ -11,7 +11,7 @@ public class GiftFace : Component
     public void Show(ShopInfo offer)
     {
         (ShopGiftName.text, ShopGiftLimit.text) = (offer.name, offer.LimitText);
-        gifts.Fill(offer.Goods, (cell, item) => cell.UpdateUI(item.itemid, item.itemcount, 0, false));
+        gifts.Fill(offer.Goods, (cell, item) => cell.UpdateUI(item.itemid, item.itemcount));
         ShopGiftPrice.Show(offer);
     }
 }

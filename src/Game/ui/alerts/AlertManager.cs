@@ -80,7 +80,7 @@ public class AlertManager : Component
     {
         var item = Game.gamedata.getItemInfo(itemid);
         ShowDialog(item.name, item.desc, Decline, Use);
-        described.UpdateUI(itemid, 0, 0, false);
+        described.UpdateUI(itemid, 0);
         (Aside.text, Aside.sceneObject.active) = (consequence, consequence != "");
     }
 
@@ -159,7 +159,7 @@ public class AlertManager : Component
     {
         var item = Game.gamedata.getAItemInfo(itemid);
         ShowDialog(item.GetItemName(), $"{item.GetItemDesc()}\n{amounts}".TrimEnd(), Close);
-        described.UpdateUI(itemid, 0, 0, false);
+        described.UpdateUI(itemid, 0);
     }
 
     void ShowEquip(EquipInfo piece, params ReadOnlySpan<int> buttons)

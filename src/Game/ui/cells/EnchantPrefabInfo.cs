@@ -23,7 +23,7 @@ public class EnchantPrefabInfo : Component
     static HalvexData Tables => HalvexManager.instance.gamedata;
 
     /// <summary>Shows any item; 0 empties the cell. With a <paramref name="needcount"/> it reads "have/need".</summary>
-    public void UpdateUI(int itemid, int count, int needcount, bool weapon)
+    public void UpdateUI(int itemid, int count, int needcount = 0, bool weapon = false)
     {
         Begin(itemid, SelectItemType.Item);
         if (itemid == 0)
@@ -45,7 +45,7 @@ public class EnchantPrefabInfo : Component
         ShowSelect(false);
         if (item is not EquipTemplate template)
         {
-            UpdateUI(item.GetItemID(), item.GetItemCount(), 0, false);
+            UpdateUI(item.GetItemID(), item.GetItemCount());
             return;
         }
 
@@ -84,7 +84,7 @@ public class EnchantPrefabInfo : Component
 
     public void UpdateReboxUI(CityRewardBoxInfo cityRewardBoxInfo)
     {
-        UpdateUI(cityRewardBoxInfo.reboxicon, 0, 0, false);
+        UpdateUI(cityRewardBoxInfo.reboxicon, 0);
         ReboxIdx = cityRewardBoxInfo.reboxidx;
     }
 

@@ -7,7 +7,7 @@ public static class RewardCells
     /// <summary>A tap on the cell then tells what the item is.</summary>
     public static void ShowReward(this EnchantPrefabInfo cell, PlayerItemInfo reward)
     {
-        cell.UpdateUI(reward.itemid, reward.itemcount, 0, false);
+        cell.UpdateUI(reward.itemid, reward.itemcount);
         cell.Select.OnClick(_ => OnSelectRewardClick(reward));
     }
 

@@ -40,7 +40,7 @@ public class RewardGrid : Component
             // Not yet seen, a cell already takes its place: nothing moves while the others arrive.
             cell.sceneObject.KillTweens();
             if (index < rewards.Count)
-                cell.UpdateUI(rewards[index].itemid, rewards[index].itemcount, 0, false);
+                cell.UpdateUI(rewards[index].itemid, rewards[index].itemcount);
             (cell.sceneObject.parent!.active, cell.sceneObject.active, cell.sceneObject.position) = (index < rewards.Count, false, Vector2.Zero);
         }
 

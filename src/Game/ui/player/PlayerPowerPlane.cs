@@ -34,10 +34,10 @@ public class PlayerPowerPlane : ManagerBase
     {
         if (!sceneObject.active)
             return;
-        PowerItem.UpdateUI(poweritemid, 0, 0, false);
+        PowerItem.UpdateUI(poweritemid, 0);
         PlayerPowerDesc.text = string.Format(ChineseConfig.Alertinfo[RestoresText], Game.gamedata.getItemInfo(poweritemid).value);
         PowerItemCount.text = $"1/{Game.Items.GetPlayerItemCount(poweritemid)}";
-        BoughtPower.UpdateUI(ItemConfig.powerid, PowerSale.Portion, 0, false);
+        BoughtPower.UpdateUI(ItemConfig.powerid, PowerSale.Portion);
         PowerPrice.text = $"{Sale.Price}";
         (PowerText.text, PowerSlider.value) = ($"{Role.power}/{Role.powermax}", (float)Role.power / Role.powermax);
     }

@@ -104,13 +104,13 @@ public class CityPolitics : CityView
 
     void UpdateRewardeUI(PlayerItemInfo[] goods)
     {
-        items.Fill(goods, (cell, item) => cell.UpdateUI(item.itemid, item.itemcount, 0, false));
+        items.Fill(goods, (cell, item) => cell.UpdateUI(item.itemid, item.itemcount));
         NoGoods.text = goods.Length > 0 ? "" : "城中没有物资\n太平时每两小时收一次";
     }
 
     void UpdateCarriageUI(CityCarriageInfo carriage, PlayerItemInfo[] goods)
     {
-        CarriageItem.UpdateUI(carriage.icon, 0, 0, false);
+        CarriageItem.UpdateUI(carriage.icon, 0);
         CarriageItem.HideGameObject();
         CarriageNmae.text = carriage.idx != 0 ? carriage.name : "没有空闲车队";
         CarriageCapacity.text = $"载量 {Math.Min(carriage.max, goods.Select(item => item.itemcount).Append(0).Max())}/{carriage.max}";

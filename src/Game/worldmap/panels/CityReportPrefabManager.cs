@@ -64,5 +64,5 @@ public class CityReportPrefabManager : MapView
 
     void FightingUpdate() => (FightBtn.active, BackBtn.active, ConfirmBtn.active, FightingBtn.active) = (false, false, false, true);
 
-    void ShowItems(PlayerItemInfo[] items) => Headicons.Fill(items, (cell, item) => cell.UpdateUI(item.itemid, item.itemcount, 0, false));
+    void ShowItems(PlayerItemInfo[] items) => Headicons.Fill(items, (cell, item) => cell.UpdateUI(item.itemid, item.itemcount));
 }

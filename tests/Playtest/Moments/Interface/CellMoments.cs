@@ -14,13 +14,13 @@ static class CellMoments
         var tables = game.Manager.gamedata;
         var (hero, helmet) = (tables.getPlayerBaseInfo(GuanYu), tables.getEquipItemInfo(Helmet));
 
-        next().UpdateUI(0, 0, 0, false);
+        next().UpdateUI(0, 0);
         next().ShowAddTip();
-        next().UpdateUI(ItemConfig.goldid, 123_456, 0, false);
+        next().UpdateUI(ItemConfig.goldid, 123_456);
         next().UpdateUI(ItemConfig.jwewlid, 5, 10, false);
         next().UpdateUI(ItemConfig.CloudSave, 9999, 9999, false);
         foreach (var id in new[] { GuanYu, hero.brokenid, hero.skin, hero.skin + 1, Helmet, 30016, 30001, ItemConfig.silverid, 1, 30010 })
-            With(next(), cell => cell.UpdateUI(id, 12, 0, false), cell => cell.ShowName());
+            With(next(), cell => cell.UpdateUI(id, 12), cell => cell.ShowName());
         foreach (var (index, level) in new[] { 1, 3, 5, 6, 10 }.Index())
             next().UpdateArrowSKillUI(new(SwordRain + 5 * index, level));
         foreach (var star in new[] { 1, 5, 10 })

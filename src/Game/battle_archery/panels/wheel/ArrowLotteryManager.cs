@@ -77,7 +77,7 @@ public class ArrowLotteryManager : BattlePanel
         var prizes = WheelPrizes.Fill(items.Length, Battle.stage, cards, () => Game.mainCityManager.LotteryItem(WheelPrizes.Pool));
         foreach (var (cell, prize) in items.Zip(prizes))
         {
-            cell.UpdateUI(prize.itemid, prize.itemcount, 0, false);
+            cell.UpdateUI(prize.itemid, prize.itemcount);
             Light(cell, true);
         }
         Selects.ShowOnly();

@@ -82,7 +82,7 @@ public partial class StageMainStoryManager
     /// <summary>Reveals <see cref="listrewardid"/> one after another, and then the button that closes them.</summary>
     public void UpdateSelectItem()
     {
-        listselect.Fill(listrewardid, (cell, reward) => cell.UpdateUI(reward.itemid, reward.itemcount, 0, false));
+        listselect.Fill(listrewardid, (cell, reward) => cell.UpdateUI(reward.itemid, reward.itemcount));
         listselect.HideAll();
         itemindex = 0;
         CleanConfirm.active = false;
