@@ -24,7 +24,7 @@ public readonly record struct Pen(ICanvas Canvas, Matrix3x2 ToWorld, float Alpha
 {
     public Pen Moved(Vector2 by) => this with { ToWorld = Matrix3x2.CreateTranslation(by) * ToWorld };
 
-    public void Fill(Rect area, Color color, Blend blend = Blend.Normal) => Piece(null, area, default, color, blend);
+    public void Fill(Rect area, Color color) => Piece(null, area, default, color, Blend.Normal);
 
     /// <summary>The whole sprite, stretched over the area.</summary>
     public void Sprite(Sprite sprite, Rect area, Color color, Blend blend = Blend.Normal) =>

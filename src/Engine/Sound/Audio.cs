@@ -25,7 +25,7 @@ public sealed class Audio
     /// Plays one of many alike, each at a pitch of its own. The more there are, the softer is the next.
     /// It comes from a <paramref name="side"/>: -1 is the left edge of the screen, 1 the right.
     /// </summary>
-    public void PlayAmong(string effect, float side, float gap = 0.05f) =>
+    public void PlayAmong(string effect, float side, float gap) =>
         Send(new(effect, IsOneOfMany: true, Math.Clamp(side, -1, 1), 1 + Chance.Looks.Range(-PitchVaries, PitchVaries)), gap);
 
     void Send(Cue cue, float gap)

@@ -72,10 +72,10 @@ public partial class PlayerInfo
     internal int CriticalPercentOf(PlayerInfo attacker) => Math.Max(0, attacker.PlayerTechniqueDamage - PlayerTechniqueDamageRemit);
 
     /// <summary>Changes its life, within 0 and the maximum, and has the number shown.</summary>
-    internal void ChangeLife(int amount, bool critical = false, bool missed = false)
+    internal void ChangeLife(int amount, bool critical = false)
     {
         ApplyToLife(amount);
-        TellChange(amount, critical, missed);
+        TellChange(amount, critical);
     }
 
     /// <summary>Takes life, more than is left too: what heals it before the hit is over has to make up for that first.</summary>

@@ -62,7 +62,7 @@ public sealed class KegPile
     public int SafeDraws(int seat) => cards.TakeWhile(it => !it.IsKeg && it.IsKnownTo(seat)).Count();
 
     /// <summary>How likely the card at that place is a keg, as far as the seat can tell.</summary>
-    public float Risk(int seat, int place = 0)
+    public float Risk(int seat, int place)
     {
         if (place >= cards.Count)
             return 0;

@@ -36,8 +36,8 @@ public readonly struct KegView(KegGame game, int seat)
     /// <summary>How likely the card at that place of the pile is a keg, as far as this seat can tell.</summary>
     public float Risk(int place = 0) => game.Pile.Risk(seat, place);
 
-    /// <summary>The place in the pile that another seat will draw from; without one, the first that isn't this seat's.</summary>
-    public int PlaceOf(int other = -1)
+    /// <summary>The place in the pile that another seat will draw from; for -1, the first that isn't this seat's.</summary>
+    public int PlaceOf(int other)
     {
         var self = seat;
         return game.Drawers().TakeWhile(drawer => other >= 0 ? drawer != other : drawer == self).Count();
