@@ -7,30 +7,20 @@ public class GivePlaneMgr : CardRoomPanel
 
     // Bound by name from the document in assets/scenes.
     public CardPrefab OutCard;
-    public SceneObject Btn, CloseBtn;
+    public SceneObject CloseBtn;
 
     /// <summary>The player would rather keep his cards.</summary>
     public Action? back;
 
-    public void Init()
+    public void Init() => CloseBtn.OnClick(_ =>
     {
-        Btn.OnClick(widget => Log.Info(widget.name));
-        CloseBtn.OnClick(_ =>
-        {
-            Close();
-            back?.Invoke();
-        });
-    }
+        Close();
+        back?.Invoke();
+    });
 
     public override void Show()
     {
         base.Show();
         OutCard.UpdateUI(Card);
-    }
-
-    public override void Close()
-    {
-        Btn.active = false;
-        base.Close();
     }
 }
