@@ -24,7 +24,7 @@ public class Window : Xna.Game
     long? patienceEnds;
     bool isNew, isSeen;
 
-    /// <param name="start">Starts the world, or waits until it is there. The window is.</param>
+    /// <param name="start">Starts the world, or waits until it is there. Called when the window has opened.</param>
     /// <param name="frame">Runs one frame.</param>
     /// <param name="shape">As the player left it; without one, the window is nearly as high as the screen.</param>
     public Window(Action start, Action frame, WindowShape? shape = null)

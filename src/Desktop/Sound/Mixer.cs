@@ -76,7 +76,7 @@ public sealed class Mixer : IDisposable
             track?.Dispose();
     }
 
-    // What has faded makes room for the new; the fuller it is, the softer he comes in.
+    // What has faded makes room for the new: the fuller the crowd still is, the softer a newcomer.
     float Join(double energy)
     {
         crowd = crowd * Math.Exp((crowdedAt - now) / (CrowdSeconds * Rate)) + energy;

@@ -5,7 +5,7 @@ public partial class HalvexData
 {
     const int TopQuality = 5, TopStar = 13, TopLevel = 120;
 
-    /// <summary>A first victory in the tower or over a city opens the limited offer with this id; 0 is none.</summary>
+    /// <summary>A first victory in the tower or over a city announces the gift with this id; 0 is none.</summary>
     public event Action<int>? LimitRewardEarned;
 
     /// <summary>"1,2,3"</summary>

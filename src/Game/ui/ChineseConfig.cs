@@ -20,7 +20,7 @@ public static class ChineseConfig
         /* 21 */ .. PlayerInfo[13..],
     ];
 
-    /// <summary>An affix of type t has its line in row t - 1 and its name in row t + 14.</summary>
+    /// <summary>An enchanted line of type t has its text in row t - 1 and its name in row t + 14.</summary>
     public static readonly string[] EnchantInfo =
     [
         "生命 {0}", "攻击 {0}", "法伤 {0}", "防御 {0}", "法防 {0}", "技巧 {0}",

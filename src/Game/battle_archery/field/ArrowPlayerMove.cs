@@ -8,10 +8,10 @@ public class ArrowPlayerMove : FieldPiece
     public Stick stick;
     public Color greyStick;
 
-    /// <summary>Units a second of one stride; inside the field he takes two.</summary>
+    /// <summary>Units a second. Inside the field he takes two strides in each frame, and so is twice as fast.</summary>
     public float speed;
 
-    /// <summary>The radius of the formation. Those who strike at the hero stand 128 away.</summary>
+    /// <summary>The radius of the formation. Those who strike at the hero stand <see cref="ArrowEnemyPrefabManager.Reach"/> away.</summary>
     public float r = 300;
 
     readonly List<ArrowPrefabManager> Jianzhen = [];

@@ -8,7 +8,7 @@ namespace Halvex;
 /// </summary>
 public abstract record BattleReport
 {
-    /// <summary>The banner. The side's units are ready again. Without friends there is none of their phase.</summary>
+    /// <summary>The banner of a phase, whose units are ready again. That of the friends has one only if there are any.</summary>
     public sealed record PhaseBegan(TurnState Phase, int Turn) : BattleReport;
 
     /// <summary>A reinforcement of the endless battle.</summary>

@@ -123,7 +123,7 @@ public partial class PlayerInfo
             PlayerHP = Percent.Up(PlayerHPMax * health * 0.01f);
     }
 
-    // Others wear their equipment as the table has it: no level, no affixes.
+    // Others wear their equipment as the table has it: no level, no enchanted lines.
     void UpdateEnemyEquip(PlayerEquipInfo[] worn)
     {
         foreach (var piece in worn.Select(entry => Tables.getEquipItemInfo(entry.equipid)))

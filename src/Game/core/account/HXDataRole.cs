@@ -16,7 +16,7 @@ public class HXDataRole(Holdings holdings)
     public int maxstageid, icon, exp, level;
     public string nickname = "";
     public int silver, gold, diamond;
-    public long viptime, moneyTime, eXPTime;    // when VIP and the two boosts run out
+    public long viptime, moneyTime, eXPTime;    // when the rank of honour and the two boosts run out
     public long powerTime;              // stamina has been regenerated up to this time
     public int lotteryHero, lotteryHeroTotal, lotteryExtraHeroTotal, lotteryEquip, lotteryAD, lotteryStage;
     public int continuefight, autobuypower;     // 1 = on

@@ -19,7 +19,7 @@ public partial class HalvexPlayerManager
         return [.. meant[true]];
     }
 
-    /// <summary>Tells the limited-time activities how many heroes wear enough pieces of one enchant set.</summary>
+    /// <summary>Tells the activities how many heroes wear enough pieces of one enchant set.</summary>
     public void UpdatePlayerEnchantActivity()
     {
         var sets = Playerlist.Values.Select(LargestEnchantSet).ToList();

@@ -48,7 +48,7 @@ public sealed partial class EquipStore
         Tables.getEnchantDescInfo(piece.enchantid),
         Roster.GetPlayerInfo(piece.equipplayerid).equiplist.Count(entry => piece.enchantid != 0 && PieceOf(entry).enchantid == piece.enchantid));
 
-    /// <summary>Tells the limited-time activities how many fine pieces the player has.</summary>
+    /// <summary>Tells the activities how many fine pieces the player has.</summary>
     public void EquipAcitivtyUpdate()
     {
         var fine = GetActivityEquipUpList().FindAll(piece => piece.quality > CountedAbove && piece.star > CountedAbove);

@@ -91,7 +91,7 @@ public sealed class HeroTrainer(Holdings holdings)
         return null;
     }
 
-    /// <summary>Tells the limited-time activities how many heroes have the stars that they ask for.</summary>
+    /// <summary>Tells the activities how many heroes have the stars that they ask for.</summary>
     public void UpdatePlayerActivity() =>
         holdings.Report(ActivityFinishType.HeroBroken, goal => Roster.GetPlayerList().Sum(hero => Stars.TimesMet(goal, hero)));
 

@@ -1,6 +1,6 @@
 namespace Halvex;
 
-/// <summary>Leads a game at the card table: it lets the computer players think, has shown what happens, and asks the player.</summary>
+/// <summary>Leads a game at the card table: it lets the computer players think, has the table show what happens, and asks the player.</summary>
 public class KegDealer : CardRoomPanel
 {
     /// <summary>The player's seat.</summary>

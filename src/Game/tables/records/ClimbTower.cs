@@ -25,7 +25,7 @@ public static partial class HalvexStruct
         public float minitem3;
         public int finishslilver, finishitem1, finishitem2, finishitem3;  // for each victory
         public int rewardslilver, rewarditem1, rewarditem2, rewarditem3, rewarditem4;  // for the first victory
-        public int limitreward;                     // the offer that it opens, or 0
+        public int limitreward;                     // the gift that it announces, or 0
     }
 
     /// <summary>"climbtowerenemyadd" and "cityenemyadd": how enemies grow with the floors.</summary>

@@ -17,7 +17,7 @@ public static partial class HalvexStruct
         public float hpadd, atkadd, intelladd, defadd, resadd, techniqueadd;  // for each level
         public int level, levelMax;
         public int enchantid;      // its set
-        public int enchanttype1, enchantvalue1, enchanttype2, enchantvalue2, enchanttype3, enchantvalue3;  // affixes; type 0 = none
+        public int enchanttype1, enchantvalue1, enchanttype2, enchantvalue2, enchanttype3, enchantvalue3;  // its lines; type 0 = none
         public int exp, enchantquality, skilllevel;
         public int equipindex;     // the owned piece
         public int equipplayerid;  // the uuid of its wearer; 0 = free
@@ -48,7 +48,7 @@ public static partial class HalvexStruct
         public int addbuff;
     }
 
-    /// <summary>"equiplock": the price of locking this many affixes.</summary>
+    /// <summary>"equiplock": the price of locking this many lines.</summary>
     public class EquipLockInfo
     {
         public int num, itemid, itemcount;
@@ -62,7 +62,7 @@ public static partial class HalvexStruct
         public int quality, lotteryid;
     }
 
-    /// <summary>"enchantbaseinfo": the range of an affix.</summary>
+    /// <summary>"enchantbaseinfo": the range of an enchanted line.</summary>
     public class EnchantBaseInfo
     {
         public int id;                  // quality × 12 + type
@@ -72,12 +72,12 @@ public static partial class HalvexStruct
         public int price;               // counts in the row of type 1 only
     }
 
-    /// <summary>"enchantmaxinfo": the affixes that a part can have.</summary>
+    /// <summary>"enchantmaxinfo": the enchanted lines that a part can have.</summary>
     public class EnchantMaxInfo
     {
         public int id;
         public int type;           // EquipPartType
-        public string randomtype;  // affix types, by ","
+        public string randomtype;  // types of lines, by ","
         public string name;
         public int hp, atk, intell, def, res, technique;
         public int hpp, atkp, intp, defp, resp, techniquep;

@@ -29,7 +29,7 @@ public static partial class HalvexStruct
         public string start, end;  // "yyyy/MM/dd HH:mm:ss", as all dates in the tables
     }
 
-    /// <summary>"limitactivity": a task of a limited activity.</summary>
+    /// <summary>"limitactivity": a goal of an activity.</summary>
     public struct LimitActivityInfo
     {
         public int idx;
@@ -41,7 +41,7 @@ public static partial class HalvexStruct
         public int max, addpoint, money, allmoney, allpoint, itemid, itemnum;
     }
 
-    /// <summary>"limitactivitytotal": a milestone of a limited activity.</summary>
+    /// <summary>"limitactivitytotal": a rung of an activity's ladder.</summary>
     public struct LimitActivityTotalInfo
     {
         public int idx;
@@ -52,7 +52,7 @@ public static partial class HalvexStruct
         public int itemid1, itemnum1, itemid2, itemnum2, itemid3, itemnum3, itemid4, itemnum4;
     }
 
-    /// <summary>"battlepasslist": a season of the battle pass.</summary>
+    /// <summary>"battlepasslist": a season, and what its pass costs.</summary>
     public struct BattlePassListInfo
     {
         public int id;
@@ -62,7 +62,7 @@ public static partial class HalvexStruct
         public int quickcount, levellimit, itemid, itemcount, itemmax;
     }
 
-    /// <summary>"battlepassreward": a level of the battle pass.</summary>
+    /// <summary>"battlepassreward": a level of the season pass.</summary>
     public struct BattlePassRewardInfo
     {
         public int idx, lv, point, total;
@@ -70,7 +70,7 @@ public static partial class HalvexStruct
         public int vipitemid1, vipitemnum1, vipitemid2, vipitemnum2;
     }
 
-    /// <summary>"playerofflinereward": the offline reward for a range of levels.</summary>
+    /// <summary>"playerofflinereward": the harvest of an absence, for a range of levels.</summary>
     public struct PlayerOffLineRewardInfo
     {
         public int idx, group;
@@ -86,7 +86,7 @@ public static partial class HalvexStruct
         Enchant, Strength, Make, Refine, Inscriptions, Awake, CityLevel, CityMainLevel,
     }
 
-    /// <summary>What the task of an activity counts.</summary>
+    /// <summary>What a goal of the activities counts.</summary>
     public enum ActivityFinishType
     {
         HeroBroken = 1, EquipUp, Decompose, Sublimation, AdReward, FinishStage, EnchantPart, Strength, Make, Refine,

@@ -100,16 +100,16 @@ public static partial class HalvexStruct
         public int hp, atk, res;
     }
 
-    /// <summary>"picturescroll": a hero's page in the album.</summary>
+    /// <summary>"picturescroll": a hero's scroll in the album.</summary>
     public struct PictureScrollList
     {
         public int idx;
         public string name;
         public int heroid, group, quality;
-        public int basicid;  // the page's first stage
+        public int basicid;  // the scroll's first stage
     }
 
-    /// <summary>"picturescrollbasic": one stage of an album page.</summary>
+    /// <summary>"picturescrollbasic": one stage of a scroll.</summary>
     public struct PictureScrollBasicInfo
     {
         public int idx;

@@ -40,7 +40,7 @@ public static partial class HalvexStruct
         public string start, end;
     }
 
-    /// <summary>"vip": a VIP level: 0 for none, then from 501 on.</summary>
+    /// <summary>"vip": a rank of honour: 0 for none, then from 501 on.</summary>
     public struct VipInfo
     {
         public int id;
@@ -53,7 +53,7 @@ public static partial class HalvexStruct
         public int offtime;
     }
 
-    /// <summary>"limitreward": an offer that opens for a while.</summary>
+    /// <summary>"limitreward": a gift that calls the player to the pot.</summary>
     public struct LimitRewardInfo
     {
         public int idx;
@@ -69,7 +69,7 @@ public static partial class HalvexStruct
             RewardSlots.Filled((itemid1, itemcount1), (itemid2, itemcount2), (itemid3, itemcount3), (itemid4, itemcount4));
     }
 
-    /// <summary>"limitrewarddesc": the headline of such an offer.</summary>
+    /// <summary>"limitrewarddesc": what stands over the pot for such a gift.</summary>
     public struct LimitRewardDescInfo
     {
         public int idx;

@@ -83,7 +83,7 @@ public static partial class HalvexStruct
         public float expadd;
     }
 
-    /// <summary>"mapaddreward": the limited offer that a stage opens.</summary>
+    /// <summary>"mapaddreward": the gift that a stage announces.</summary>
     public struct MapAddRewardInfo
     {
         public int idx;  // the stage

@@ -59,7 +59,7 @@ public class HalvexGameProgess : StagePicker
         UpdateSelectGame();
     }
 
-    /// <summary>Tells the limited-time activities how far the stages are open.</summary>
+    /// <summary>Tells the activities how far the stages are open.</summary>
     public void UpdateStageActivity() => Game.Holdings.Report(ActivityFinishType.FinishStage, goal => HardList.CountAt(goal.star));
 
     public override void OnProgessClick(SceneObject widget)
