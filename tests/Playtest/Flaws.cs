@@ -65,9 +65,7 @@ public static class Flaws
 
         var rows = ReachedBy(Vector2.UnitY, -Vector2.UnitY);
         var all = ReachedBy(Vector2.UnitY, -Vector2.UnitY, Vector2.UnitX, -Vector2.UnitX);
-        return stops.Where(it => it.Find<Control>() is { wayOut: false } && !(all.Contains(it) && (IsOutOfView(it) || rows.Exists(row => Neighbours.ShareRow(row.WorldRect, it.WorldRect)))));
-
-        static bool IsOutOfView(SceneObject it) => Neighbours.ListOf(it) is { } list && !list.sceneObject.WorldRect.Contains(it.WorldRect.Centre);
+        return stops.Where(it => it.Find<Control>() is { wayOut: false } && !(all.Contains(it) && (!Neighbours.IsInView(it) || rows.Exists(row => Neighbours.ShareRow(row.WorldRect, it.WorldRect)))));
 
         List<SceneObject> ReachedBy(params Vector2[] arrows)
         {

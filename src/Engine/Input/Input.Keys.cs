@@ -36,6 +36,9 @@ public sealed partial class Input
 
     static bool IsStick(SceneObject it) => it.Find<Stick>() != null;
 
+    /// <summary>There the keys steer, or move about a board, and no ring is needed.</summary>
+    public static bool HasOwnCursor(SceneObject it) => IsStick(it) || it.Find<IKeyHandler>() != null;
+
     static bool IsFocusable(SceneObject it) => it.Find<Control>()?.focusable ?? !IsStick(it);
 
     /// <summary>As if the player had clicked it.</summary>

@@ -74,7 +74,7 @@ public sealed partial class Input
             return;
         }
         var reachable = Targets.Reachable();
-        if (reachable.Exists(IsStick))
+        if (reachable.Exists(HasOwnCursor))
             Focus = null;
         else
             (Focus, isBeginning) = (FirstOf(reachable), true);
@@ -82,10 +82,16 @@ public sealed partial class Input
 
     static bool IsOpen(SceneObject button, Rect place) => Targets.PageOf(button).visible && Targets.WindowAt(place.Centre) == Targets.WindowOf(button);
 
-    // After the one that Enter always clicks, the next such; else what stands in the place of a used-up button now.
-    SceneObject? HeirOf(SceneObject used) =>
-        HasKey(used, Key.Enter) && Obvious() is { } next ? next
-        : Targets.At(place.Centre) is { } there && Targets.Answers(there) && IsFocusable(there) ? there : null;
+    // What stands in the place of a used-up button now, or the nearest on which one Enter too many does no harm.
+    // Without the one that Enter always clicks, the window begins anew.
+    SceneObject? HeirOf(SceneObject used)
+    {
+        var reachable = Targets.Reachable();
+        isBeginning = HasKey(used, Key.Enter);
+        return isBeginning ? FirstOf(reachable)
+            : Targets.At(place.Centre) is { } there && Targets.Answers(there) && IsFocusable(there) ? there
+            : reachable.FindAll(it => IsFocusable(it) && it.Find<Control>() is not { wary: true }).MinBy(it => Vector2.Distance(it.WorldRect.Centre, place.Centre));
+    }
 
     static SceneObject? Obvious() => Targets.Reachable().Find(it => HasKey(it, Key.Enter) && IsFocusable(it));
 
@@ -94,16 +100,18 @@ public sealed partial class Input
     {
         if (reachable.Exists(it => it.Find<TextField>() is { eager: true }))
             return null;
-        return reachable.Find(it => HasKey(it, Key.Enter)) is { } obvious ? IsFocusable(obvious) ? obvious : null
-            : StartOf(reachable.FindAll(IsFocusable));
+        return reachable.Find(it => HasKey(it, Key.Enter)) is { } obvious && !IsFocusable(obvious) ? null : StartOf(reachable.FindAll(IsFocusable));
     }
 
     // What counts from one begins there, wherever it lies; else it is the first thing that the player may have come for.
-    static SceneObject? StartOf(List<SceneObject> topmostFirst) =>
-        topmostFirst.Find(it => HasKey(it, Key.One)) ?? topmostFirst.FindLast(it => !HasKey(it, Key.Escape) && !IsAside(it))
-        ?? topmostFirst.FindLast(it => !HasKey(it, Key.Escape));
-
-    static bool IsAside(SceneObject it) => it.Find<Control>() is { aside: true };
+    // Where there is none, it is what Enter can do no harm on: a tab, and at last the way out.
+    static SceneObject? StartOf(List<SceneObject> topmostFirst)
+    {
+        var inside = topmostFirst.FindAll(it => !HasKey(it, Key.Escape) && Neighbours.IsInView(it));
+        return topmostFirst.Find(it => HasKey(it, Key.Enter)) ?? topmostFirst.Find(it => HasKey(it, Key.One))
+            ?? inside.FindLast(it => it.Find<Control>() is not { aside: true }) ?? inside.FindLast(it => it.Find<Control>() is { wary: false })
+            ?? topmostFirst.Find(it => HasKey(it, Key.Escape)) ?? topmostFirst.LastOrDefault();
+    }
 
     void MoveFocus(Key key, List<SceneObject> topmostFirst)
     {
@@ -111,7 +119,7 @@ public sealed partial class Input
             return;
 
         // The button that Enter clicks counts as chosen already, so that the first arrow moves.
-        var first = topmostFirst.Find(it => HasKey(it, Key.Enter)) ?? StartOf(topmostFirst) ?? topmostFirst[^1];
+        var first = StartOf(topmostFirst)!;
         var from = (ByKeys || Editing != null ? chosen : null) ?? (key.Direction != default && HasKey(first, Key.Enter) ? first : null);
         ByKeys = true;
         Focus = from == null ? first
@@ -127,7 +135,11 @@ public sealed partial class Input
         var list = (Focus == null ? null : Neighbours.ListOf(Focus))
             ?? topmostFirst.Select(Neighbours.ListOf).FirstOrDefault(it => it != null) ?? Targets.At(Vector2.Zero)?.FindAbove<Scroll>();
         if (list == null)
+        {
+            if (key == Key.Home && StartOf(topmostFirst) is { } start)
+                (ByKeys, Focus) = (true, start);
             return;
+        }
         var from = (Focus != null && Neighbours.ListOf(Focus) == list ? Focus : list.sceneObject).WorldRect.Centre;
         var rest = list.Leaf(key switch { Key.PageUp => -1, Key.PageDown => 1, Key.Home => -FarAway, _ => FarAway });
 

@@ -8,6 +8,9 @@ public static class Neighbours
 
     public static Scroll? ListOf(SceneObject it) => it.parent?.FindAbove<Scroll>();
 
+    /// <summary>It isn't scrolled away.</summary>
+    public static bool IsInView(SceneObject it) => ListOf(it) is not { } list || list.sceneObject.WorldRect.Contains(it.WorldRect.Centre);
+
     /// <summary>They overlap in height, by more than half of the lower one.</summary>
     public static bool ShareRow(Rect one, Rect other) => Overlap(one, other) > Math.Min(one.Size.Y, other.Size.Y) / 2;
 

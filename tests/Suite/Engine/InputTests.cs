@@ -100,20 +100,28 @@ public class InputTests
         Assert.Equal(0, game.Named("ring").alpha);
     }
 
-    [Fact]
-    public void A_window_that_opens_again_has_nothing_chosen()
+    [Theory]
+    [InlineData("goods", "<Button name='help' size='50' aside='true'/><Button name='goods' size='50' at='0 100'/>")]
+    [InlineData("goods", "<Button name='pay' size='50' wary='true'/><Button name='goods' size='50' at='0 100' keys='enter'/>")]
+    [InlineData("tab", "<Button name='drop' size='50' aside='true' wary='true'/><Button name='tab' size='50' at='0 100' aside='true'/>")]
+    [InlineData("close", "<Button name='drop' size='50' aside='true' wary='true'/>")]   // Enter does no harm there
+    [InlineData("close", "")]
+    public void A_window_begins_at_what_the_player_came_for_also_when_it_opens_again_and_at_Home(string expected, string inside)
     {
-        using var game = Open(ThreeButtons);
-        var popup = game.Named("popup");
-        popup.active = true;
-        game.Press(Key.Tab, Key.Enter);
+        using var game = Open($"{ThreeButtons}<Panel name='window' blocks='true' active='false'><Button name='close' size='50' at='0 200' keys='escape'/>{inside}</Panel>");
+        game.Press(Key.Tab);
+        for (var time = 0; time < 2; time++)
+        {
+            game.Named("window").active = true;
+            game.Frame();
+            Assert.Equal(expected, World.Input.Focus?.name);
+            game.Press(Key.Tab, Key.Home);
+            Assert.Equal(expected, World.Input.Focus?.name);
 
-        popup.active = false;
-        game.Frame();
-        popup.active = true;
-        game.Frame();
-
-        Assert.Null(World.Input.Focus);
+            game.Press(Key.Tab);
+            game.Named("window").active = false;
+            game.Frame();
+        }
     }
 
     [Theory]
@@ -132,19 +140,27 @@ public class InputTests
     }
 
     [Fact]
-    public void The_ring_passes_to_what_takes_a_buttons_place_and_else_waits_there()
+    public void The_ring_passes_to_what_takes_a_buttons_place_and_else_to_the_nearest_that_loses_nothing()
     {
-        using var game = Open(ThreeButtons + "<Button name='heir' size='100' at='200 0' active='false'/>");
+        using var game = Open(ThreeButtons + "<Button name='heir' size='100' at='200 0' active='false'/><Button name='pay' size='50' at='90 0' wary='true'/>");
         game.Press(Key.Tab, Key.Right);
         (game.Named("right").active, game.Named("heir").active) = (false, true);
         game.Frame();
         Assert.Equal("heir", World.Input.Focus?.name);
 
         game.Named("heir").active = false;
-        game.Press(Key.Enter);
-        Assert.Equal((new Vector2(200, 0), 0), (World.Input.Ring?.Centre, clicked.Count));
-        game.Press(Key.Down, Key.Enter);
-        Assert.Equal(["below"], clicked);
+        game.Frame();
+        Assert.Equal("left", World.Input.Focus?.name);
+    }
+
+    [Fact]
+    public void Without_the_button_that_Enter_always_clicks_the_window_begins_anew()
+    {
+        using var game = Open("<Button name='unlock' size='100' keys='enter'/><Button name='pay' size='100' active='false'/><Button name='tab' size='100' at='0 200' keys='one'/>");
+        game.Press(Key.Tab);
+        (game.Named("unlock").active, game.Named("pay").active) = (false, true);
+        game.Frame();
+        Assert.Equal("tab", World.Input.Focus?.name);
     }
 
     [Fact]
@@ -172,14 +188,13 @@ public class InputTests
         game.Frame();
         Assert.Equal("below", World.Input.Focus?.name);
 
-        // Also when the button that has opened it is used up.
-        game.Named("below").active = false;
-        game.Frame();
-        game.Named("window").active = true;
+        // Or to its place, when the button that has opened it is used up.
+        (game.Named("below").active, game.Named("window").active) = (false, true);
         game.Frame();
         game.Named("window").active = false;
         game.Frame();
-        Assert.Equal(new(-200, -200), World.Input.Ring?.Centre);
+        game.Frame();
+        Assert.Equal("left", World.Input.Focus?.name);
     }
 
     [Theory]
@@ -273,6 +288,16 @@ public class InputTests
         game.Press(Key.Up);
         game.Run(1);
         Assert.Equal("row8", World.Input.Focus?.name);
+    }
+
+    [Fact]
+    public void The_ring_begins_where_a_list_has_been_left()
+    {
+        using var game = Open(List);
+        World.Root.Arrange();
+        game.Find<Scroll>().Leaf(0.8f);
+        game.Press(Key.Tab);
+        Assert.Equal("row3", World.Input.Focus?.name);
     }
 
     [Fact]
