@@ -106,12 +106,13 @@ public class GuideManager : ManagerBase
             HandOver(widget == GuideClickBtn);
     }
 
-    // The last row's lit button is no picture: the click that ends the guide works it too, and a key leaves the ring on it.
+    // The last row's lit button is no picture: the click that ends the guide works it too, and a key leaves the ring on it, where there is one.
     void HandOver(bool byClick)
     {
         if (byClick && Targets.At(World.Input.Pointer) is { } clicked)
             Input.Click(clicked);
-        else if (!byClick && World.Input.ByKeys && Targets.At(GuideClickBtn.WorldRect.Centre) is { } lit && Targets.Reachable().Contains(lit))
+        else if (!byClick && World.Input.ByKeys && Targets.At(GuideClickBtn.WorldRect.Centre) is { } lit
+            && Targets.Reachable() is var reachable && reachable.Contains(lit) && !reachable.Exists(Input.HasOwnCursor))
             World.Input.Focus = lit;
     }
 

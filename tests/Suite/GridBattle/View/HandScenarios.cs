@@ -41,6 +41,31 @@ public sealed class HandScenarios : IDisposable
         PlayOut(() => game.Press(Battle.Control.HasMarks ? [Key.Tab, Key.Enter] : [Key.Enter, Key.Enter]));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_field_has_a_cursor_and_no_ring_beside_it(bool afterLesson)
+    {
+        game.EnterMenu();
+        game.Press(Key.Tab);
+        if (afterLesson)
+            game.Manager.guideManager.guidelist.Clear();
+        game.ShowStage(1);
+        game.Press(Key.Tab);
+        game.AwaitTurn();
+        if (!afterLesson)
+            game.Manager.alertManager.ShowContent("且慢");
+        game.Run(0.5f);
+        Assert.False(game.CanClick("Auto"));
+
+        while (!game.CanClick("Auto"))
+        {
+            game.Press(Key.Enter);
+            game.Run(0.5f);
+        }
+        Assert.Null(World.Input.Ring);
+    }
+
     [Fact]
     public void Escape_goes_back_one_step_at_a_time_and_then_shows_the_unit_panel()
     {
