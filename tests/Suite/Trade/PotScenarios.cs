@@ -90,6 +90,17 @@ public sealed class PotScenarios : IDisposable
     }
 
     [Fact]
+    public void Whoever_goes_on_with_Enter_while_it_comes_spends_no_opening()
+    {
+        game.Press(Key.Tab);
+        Panel.AddRewardCount(20);
+        Menu.OpenMainUI();
+        game.Run(0.3f);
+        game.Press(Key.Enter);
+        Assert.Equal((true, 20), (Panel.sceneObject.active, Panel.Pot.Diamonds));
+    }
+
+    [Fact]
     public void Whoever_opens_it_by_hand_is_not_called_by_the_oldest_gift()
     {
         Panel.AddRewardCount(20);
