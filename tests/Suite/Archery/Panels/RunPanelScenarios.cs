@@ -120,6 +120,20 @@ public sealed class RunPanelScenarios : IDisposable
     }
 
     [Fact]
+    public void Escape_stops_the_fight_also_while_the_chosen_card_still_flies()
+    {
+        game.StartRun();
+        game.ReachNextLevel();
+        game.RunUntil(() => game.CanClick("card_1"));
+        game.Press(Key.One, Key.Escape);
+        game.Run(1);
+        Assert.Equal((true, false, 1), (game.CanClick("quit_btn"), Choice.select, game.Hand.skilllist.Count + game.Hand.passivelist.Count));
+
+        game.Press(Key.Escape);
+        Assert.False(World.Clock.IsHeld);
+    }
+
+    [Fact]
     public void The_wheel_grants_what_is_lit_and_takes_turns_with_one_three_and_five_lights()
     {
         int Worth() => game.Hand.skilllist.Values.Concat(game.Hand.passivelist.Values).Sum(card => card.level);

@@ -9,7 +9,7 @@ public class FightSkillManager : BattlePanel
     // Bound by name from the document in assets/scenes.
     public OfferedCard[] PlayerCardManagers;
     public CardHandView handView;
-    public SceneObject Refreshbtns, Allbtns, heading, table;
+    public SceneObject Refreshbtns, Allbtns, heading, table, pause;
     public Text ArrowRefreshText, ArrowRefreshPriceText, ArrowRefreshCountText;
     public Figure level, AllCountText;
     public GuideLine line;
@@ -41,6 +41,7 @@ public class FightSkillManager : BattlePanel
             slot.sceneObject.OnClick(_ => OnSelectClick(slot));
         Refreshbtns.OnClick(_ => OnRefreshClick());
         Allbtns.OnClick(_ => OnAllClick());
+        pause.OnClick(_ => Pause());
         Game.adRewards[AdType.RouletteAll] = OnAllClickReward;
     }
 
@@ -102,7 +103,7 @@ public class FightSkillManager : BattlePanel
         Show();
         sceneObject.Get<Hush>().Begin();
         dealing.Finish();
-        table.alpha = 1;
+        (table.alpha, pause.active) = (1, false);
         dealing.Pop(heading, 0);
         PlayerCardManagers.Fill(offer, (slot, card) =>
         {
@@ -148,6 +149,7 @@ public class FightSkillManager : BattlePanel
             AddCardInfo(slot.SkillId, slot.SkillLevel);
             slot.FlyTo(hero, leaving);
         }
+        pause.active = true;
         World.Audio.Play("card-pick");
         leaving.Add(table, 0, LeaveSeconds, share => table.alpha = 1 - share).Then(Leave);
     }
@@ -156,6 +158,12 @@ public class FightSkillManager : BattlePanel
     {
         Close();
         Battle.arrowUIManager.UIInit();
+    }
+
+    void Pause()
+    {
+        leaving.Finish();
+        Battle.arrowUIManager.arrowSettingUIManager.Show();
     }
 
     void OnAllClick()
