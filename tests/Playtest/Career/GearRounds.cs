@@ -29,7 +29,7 @@ public sealed class GearRounds : ICareerStep
         game.Click("warehouse_btn");
         Feed(game);
         Dress(game);
-        game.Press(Key.Escape, Key.Escape);
+        game.BackToMenu();
         Supply(game);
         foreach (var piece in Gear.Where(piece => piece.equipindex != 0).OrderBy(piece => piece.level))
             Forge(game, piece.equipindex);

@@ -175,7 +175,7 @@ public class MarketTests : GearTest
     [Fact]
     public void The_bot_dresses_forges_and_smelts_with_what_he_has()
     {
-        game.Press(Key.Escape);
+        game.BackToMenu();
         game.Give($"{Silver}x400000 20126x9 20121x3 30015x45 20111x2 30003x50 30005x99 40004x20");
         game.ReachLevel(6);
         for (var visit = 0; visit < 3; visit++)

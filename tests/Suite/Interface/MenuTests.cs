@@ -78,6 +78,22 @@ public class MenuTests
     }
 
     [Fact]
+    public void Escape_leads_from_every_room_back_to_its_door()
+    {
+        using var game = new Playtest();
+        game.BecomeVeteran();
+        foreach (var way in game.Ways())
+        {
+            foreach (var door in way)
+                game.Click(door);
+            game.Run(0.3f);
+            game.Press(Key.Escape);
+            Assert.True(game.CanClick(way[^1]), way[^1]);
+            game.BackToMenu();
+        }
+    }
+
+    [Fact]
     public void After_a_window_the_keys_go_on_from_the_button_that_opened_it()
     {
         using var game = new Playtest();

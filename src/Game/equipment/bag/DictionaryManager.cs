@@ -15,7 +15,7 @@ public class DictionaryManager : ItemBrowser
 
     public override void SelectList() => List(ChoiceEquipList());
 
-    protected override void OnButtonClick(SceneObject widget) => Game.Menu.OpenMainUI();
+    protected override void OnButtonClick(SceneObject widget) => Hide();
 
     void InitEquipList() => equippartlist = Game.gamedata.getEquipInfoList()
         .Where(row => row.dictionary != 0)

@@ -35,7 +35,7 @@ public class CityHub : ManagerBase
         "play_btn" => Game.mainCityManager.mainCityGamePlayerManager.Show,
         "reward_btn" => ReadNotice,
         "rank_btn" => Game.mainCityManager.cDKManager.Show,
-        "exit_btn" => Game.Menu.OpenMainUI,
+        "exit_btn" => Hide,
         _ => null,
     };
 

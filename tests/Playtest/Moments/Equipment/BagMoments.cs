@@ -116,7 +116,7 @@ public static class BagMoments
                 game.Check(!Flaws.OnScreen().Any(), $"all that is said of {card.equipname.text} fits");
             }
         }
-        game.Press(Key.Escape);
+        game.BackToMenu();
         game.EnterByDrawer("dictionary_btn");
         game.Check(catalogue.parts.Index == 4 && game.Sees("和氏璧"), "the catalogue opens on the last part, and marks it");
         game.Picture("jewels");

@@ -27,7 +27,7 @@ public static class MarketMoments
         game.Click("refresh_btn");
         game.Picture("items", settle: 1);
         game.Press(Key.Escape, Key.Escape);
-        game.Check(game.CanClick("fight_btn"), "the street leads back to the menu");
+        game.Check(game.CanClick("city_btn"), "the street leads back to its door");
     }
 
     [Moment]
