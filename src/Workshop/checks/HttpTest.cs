@@ -30,8 +30,6 @@ public class HttpTest : Check
     {
         if (button.name == "WeaponShow")
             check();
-        else
-            Log.Info(button.name);
     }
 
     async void check()

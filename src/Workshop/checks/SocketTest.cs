@@ -38,7 +38,7 @@ public class SocketTest : Check
                 client.SendMessage(frame);
                 break;
             case "SendCmd": client.SendCmd(new CS_MailList()); break;
-            case "Closed": client.Closed(); Log.Info(button.name); break;
+            case "Closed": client.Closed(); break;
         }
     }
 }

@@ -33,7 +33,6 @@ public class RockManager : Component
 
     void OnButtonClick(SceneObject button)
     {
-        Log.Info(button.name);
         if (button.name == "atk_btn")
             Player.CreateBullet();
     }

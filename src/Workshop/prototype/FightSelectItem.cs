@@ -19,5 +19,5 @@ public class FightSelectItem : Component
         (FighterName.text, FighterATK.text, FighterHP.text) = ("", "0", "0");
     }
 
-    static void OnClick(SceneObject button) => Log.Info(button.name);
+    static void OnClick(SceneObject button) { }
 }

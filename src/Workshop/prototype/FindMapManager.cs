@@ -33,7 +33,6 @@ public class FindMapManager : Component
 
     void OnButtonClick(SceneObject button)
     {
-        Log.Info(button.name);
         switch (button.name)
         {
             case "AddFight": FightListAdd(AnyLook); UpdateList(); break;

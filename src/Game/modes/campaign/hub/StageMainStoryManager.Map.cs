@@ -47,11 +47,7 @@ public partial class StageMainStoryManager
         UpdatePos();
     }
 
-    void OnStageClick(SceneObject node)
-    {
-        Log.Info(node.name);
-        SelectStageid = node.Get<StagePrefabInfo>().StageId;
-    }
+    void OnStageClick(SceneObject node) => SelectStageid = node.Get<StagePrefabInfo>().StageId;
 
     void IndexChange(int type)
     {
