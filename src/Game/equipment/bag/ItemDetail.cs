@@ -17,7 +17,7 @@ public class ItemDetail : Component
     {
         ShowCard(selectitem, item);
         (ItemName.text, Quality.text) = (item.GetItemName(), QualityNames[item.GetItemQuality()]);
-        ItemName.color = Quality.color = PieceView.InkOf(item.GetItemQuality());
+        ItemName.color = Quality.color = Look.InkOf(item.GetItemQuality());
         if (item is EquipTemplate template)
             UpdateSelectEquipInfo(template);
         else

@@ -105,7 +105,7 @@ public class ShopManager : ManagerBase
             return;
         var item = Game.gamedata.getAItemInfo(cell.itemid);
         _selectidx = cell.selectidx;
-        (OfferPlane.active, OfferName.text, OfferName.color) = (true, item.GetItemName(), PieceView.InkOf(item.GetItemQuality()));
+        (OfferPlane.active, OfferName.text, OfferName.color) = (true, item.GetItemName(), Look.InkOf(item.GetItemQuality()));
         OfferDesc.text = item is EquipTemplate sample
             ? $"这是样品。买下的是一件{Game.gamedata.getEnchantMaxInfo((int)sample.GetEquipPart()).name}，\n出炉是哪一款、什么品质，全看手气。"
             : item.GetItemDesc();

@@ -78,7 +78,7 @@ public class WareHouseItemManager : ManagerBase
     void Choose(int itemid)
     {
         var item = Game.gamedata.getAItemInfo(itemuid = itemid);
-        (ItemName.text, ItemName.color, ItemDesc.text) = (item.GetItemName(), PieceView.InkOf(item.GetItemQuality()), item.GetItemDesc());
+        (ItemName.text, ItemName.color, ItemDesc.text) = (item.GetItemName(), Look.InkOf(item.GetItemQuality()), item.GetItemDesc());
     }
 
     void Offer(Func<IEnumerable<Hero>> candidates)

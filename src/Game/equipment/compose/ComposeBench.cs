@@ -78,7 +78,7 @@ public class ComposeBench : Component
     {
         var (row, (gained, whole)) = (Game.gamedata.getSublimationInfo(Furnace.Level), Furnace.Progress);
         (LvValue.text, SublimationName.text, SublimationDesc.text) = ($"LV:{Furnace.Level}", row.name, $"全军 {row.desc}");
-        LvValue.color = SublimationName.color = PieceView.InkOf(row.quality);
+        LvValue.color = SublimationName.color = Look.InkOf(row.quality);
         (ExpValue.text, Exp.value) = ($"{gained}/{whole}", (float)gained / whole);
         UseItem.Show(Furnace.NextLevel);
     }

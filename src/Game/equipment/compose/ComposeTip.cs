@@ -58,7 +58,7 @@ public class ComposeTip : ManagerBase
         {
             name.sceneObject.parent!.active = index < rows.Length;
             if (index < rows.Length)
-                (name.text, name.color, gain.text) = (rows[index].Name, PieceView.InkOf(rows[index].Quality), rows[index].Gain);
+                (name.text, name.color, gain.text) = (rows[index].Name, Look.InkOf(rows[index].Quality), rows[index].Gain);
         }
     }
 }

@@ -16,7 +16,7 @@ public class ForgeBreakManager : ForgeTab
         var (grade, canRise) = (Game.gamedata.getEquipIconInfo(next.part, next.star), piece.star < Breaking.TopStar);
         equip.UpdateUIInfo(new EquipTemplate(piece), hideplayer: true);
         brokemequip.UpdateUIInfo(new EquipTemplate(next), hideplayer: true);
-        (GradeName.text, GradeName.color) = (grade.name, PieceView.InkOf(grade.quality));
+        (GradeName.text, GradeName.color) = (grade.name, Look.InkOf(grade.quality));
         LevelText.text = string.Format(ChineseConfig.BrokenInfo[15], piece.level, piece.levelMax);
         CapText.text = string.Format(ChineseConfig.BrokenInfo[16], piece.level, next.levelMax, next.levelMax);
         advice.text = !canRise ? "十星已满，再无可破。" : piece.level < piece.levelMax ? $"先强化到LV{piece.levelMax}，才能突破。" : "";

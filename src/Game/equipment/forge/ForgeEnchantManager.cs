@@ -71,7 +71,7 @@ public class ForgeEnchantManager : ForgeTab
 
         var row = Game.gamedata.getItemInfo(itemid);
         var enchantprice = EnchantDraw.PriceOf(Game.gamedata, row.quality);
-        (ScrollName.text, ScrollName.color) = (row.name, PieceView.InkOf(row.quality));
+        (ScrollName.text, ScrollName.color) = (row.name, Look.InkOf(row.quality));
         ScrollSet.text = new EnchantSet(Game.gamedata.getEnchantDescInfo(row.value), 0).Effects;
         PriceText.text = string.Format(ChineseConfig.ForgePriceInfo[2], enchantprice);
         price.Show(Price.Silver(enchantprice));

@@ -39,7 +39,7 @@ public class TipBook : ManagerBase
     void TurnTo(int page)
     {
         var (look, text) = selectlist[selectindex = (page + selectlist.Count) % selectlist.Count];
-        (slot.sprite, picture.sprite, TipName.text, TipName.color) = (look.Slot, look.Picture, look.Name, PieceView.InkOf(look.Quality));
+        (slot.sprite, picture.sprite, TipName.text, TipName.color) = (look.Slot, look.Picture, look.Name, Look.InkOf(look.Quality));
         (TipDesc.text, TipPage.text) = (text, $"{selectindex + 1}/{selectlist.Count}");
     }
 }

@@ -11,14 +11,6 @@ public class PieceView : Component
 
     static HalvexManager Game => HalvexManager.instance;
 
-    /// <summary>The colour of a quality, dark enough to be read on paper.</summary>
-    public static Color InkOf(int quality)
-    {
-        const float Shade = 0.7f;
-        var (red, green, blue, _) = GameConfig.colorlist[quality];
-        return new(red * Shade, green * Shade, blue * Shade);
-    }
-
     public void Show(EquipInfo piece)
     {
         var words = new PieceDescription(Game.gamedata, piece);
@@ -38,7 +30,7 @@ public class PieceView : Component
     static void Write(Text? line, string words, int quality)
     {
         if (line != null)
-            (line.text, line.color) = (words, InkOf(quality));
+            (line.text, line.color) = (words, Look.InkOf(quality));
     }
 
     // A model of the catalogue is nobody's.

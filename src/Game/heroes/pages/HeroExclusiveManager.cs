@@ -102,7 +102,7 @@ public class HeroExclusiveManager : HeroPart
         var (named, final) = (own.id != 0 ? own : now, own.id != 0 && own.id == now.id);
         var look = new Look(named.id != 0 ? Look.Gear(named.icon) : null, final ? FinalQuality : now.quality, named.name);
         (ExclusiveIcon.sprite, ExclusiveIconOut.sprite) = (look.Picture, look.Slot);
-        (ExclusiveBasicName.text, ExclusiveBasicName.color) = (look.Name, PieceView.InkOf(look.Quality));
+        (ExclusiveBasicName.text, ExclusiveBasicName.color) = (look.Name, Look.InkOf(look.Quality));
         UpdateExclusiveStar(final ? FinalStars : now.level);
     }
 

@@ -7,9 +7,7 @@ public readonly record struct Look(Sprite? Picture, int Quality, string Name, bo
     static HalvexResources Banks => HalvexResources.Current;
 
     public Color Color => GameConfig.colorlist[Quality];
-
-    /// <summary>The colour of its quality, dark enough to be read on paper.</summary>
-    public Color InkColor => new(Color.R * 0.72f, Color.G * 0.72f, Color.B * 0.72f);
+    public Color InkColor => InkOf(Quality);
 
     public Sprite? Slot => SpriteBank.At($"slot_{Quality}");
     public Sprite? Card => SpriteBank.At($"card_{Quality}");
@@ -20,6 +18,14 @@ public readonly record struct Look(Sprite? Picture, int Quality, string Name, bo
     {
         var (red, green, blue, _) = GameConfig.colorlist[quality];
         return new((red + 1) / 2, (green + 1) / 2, (blue + 1) / 2);
+    }
+
+    /// <summary>The colour of a quality, dark enough to be read on paper.</summary>
+    public static Color InkOf(int quality)
+    {
+        const float Shade = 0.7f;
+        var (red, green, blue, _) = GameConfig.colorlist[quality];
+        return new(red * Shade, green * Shade, blue * Shade);
     }
 
     public static Look Of(AItem item) => item switch
