@@ -28,7 +28,7 @@ public class DrawChoice : Component
         btns.ShowOnly(First);
     }
 
-    /// <summary>Something has been drawn, better or not than what the piece has.</summary>
+    /// <summary>Something has been drawn, which may be better than what the piece has.</summary>
     public void Offer(bool better)
     {
         isBetter = better;

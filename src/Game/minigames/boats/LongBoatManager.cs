@@ -58,10 +58,7 @@ public partial class LongBoatManager : ManagerBase
         Repeat(DrumSeconds, Drum, realTime: true);
     }
 
-    protected override void OnHidden()
-    {
-        Cancel(Drum);
-    }
+    protected override void OnHidden() => Cancel(Drum);
 
     /// <summary>A new session doesn't know that the panel is open.</summary>
     public void OnLogin()

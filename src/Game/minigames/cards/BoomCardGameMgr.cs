@@ -3,7 +3,7 @@ namespace Halvex;
 /// <summary>The card table: five seats, the pile and the player's hand. It knows no rules of play; those are the <see cref="KegDealer"/>'s.</summary>
 public class BoomCardGameMgr : CardRoomPanel
 {
-    public const int boomid = 10001, pulldownid = 10002, brokenid = 10012;
+    public const int boomid = (int)KegCard.Keg, pulldownid = (int)KegCard.PullDown, brokenid = (int)KegCard.Water;
 
     const int boomnum = 4, StartingCards = 11, normalx = 48, clicklx = 72, limity = 15, HandY = -360;
     const float scale = 1.2f;
@@ -156,7 +156,7 @@ public class BoomCardGameMgr : CardRoomPanel
         ShowRisk((float)boomnum / count);
     }
 
-    /// <summary>How likely the next card is a bomb.</summary>
+    /// <summary>How likely the next card is a keg.</summary>
     public void ShowRisk(float share)
     {
         PercentSlider.value = share;

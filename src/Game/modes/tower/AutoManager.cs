@@ -14,7 +14,7 @@ public class AutoManager : ManagerBase
     readonly List<int> climblist = [];
 
     bool waitclose, isFighting;
-    int won, idx = 1;
+    int won;
 
     static ClimbTowerManager Tower => Game.Menu.climbTowerManager;
 
@@ -106,6 +106,8 @@ public class AutoManager : ManagerBase
     // Nothing in the game calls these.
 
     const int LastTestRow = 3200;
+
+    int idx = 1;
 
     /// <summary>For trying the rows out: draws one floor more with each call, and neither fights nor pays.</summary>
     public void Test()

@@ -93,7 +93,7 @@ public class ShopLedger(Holdings holdings)
     {
         AdCardOffer => holdings.Items.GetPlayerItemCount(ItemConfig.AdCard) >= AdCardsEnough,
         CloudSaveOffer => holdings.Items.GetPlayerItemCount(ItemConfig.CloudSave) > 0,
-        >= 419 and <= 421 => true,
+        >= 419 and <= 421 => true,      // never for sale
         _ => false,
     };
 

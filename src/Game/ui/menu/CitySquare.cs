@@ -24,8 +24,8 @@ public class CitySquare : Component
         var ids = Game.Factions.HeroesOf(group);
         foreach (var (index, figure) in heroes.Index())
         {
-            // Each has a pace of his own, so that they don't breathe in step.
             figure.sceneObject.active = index < ids.Length;
+            // Each has a pace of his own, so that they don't breathe in step.
             if (index < ids.Length)
                 figure.Play(Look.Idle(ids[index], Game.playermanager.getPlayerInfoForHeroID(ids[index]).useskin), BreathPeriod + 0.02f * index);
         }

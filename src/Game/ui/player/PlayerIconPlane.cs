@@ -25,9 +25,7 @@ public class PlayerIconPlane : ManagerBase
 
     void UpdateIconItem(List<int> listplayericons)
     {
-        listselect.HideAll();
-        foreach (var icon in listplayericons)
-            listselect.Take().UpdateHeadUI(icon, showskin: false);
+        listselect.Fill(listplayericons, (cell, icon) => cell.UpdateHeadUI(icon, showskin: false));
         places.ShowBehind(listplayericons.Count);
         MarkChosen();
     }

@@ -1,6 +1,6 @@
 namespace Halvex;
 
-/// <summary>Asks where in the pile the bomb shall go.</summary>
+/// <summary>Asks where in the pile the keg shall go.</summary>
 public class BoomPlaneMgr : CardRoomPanel
 {
     const string boomselectcontent = "第{0}张";
@@ -13,7 +13,7 @@ public class BoomPlaneMgr : CardRoomPanel
     /// <summary>Is told the place from the top of the pile; null is anywhere.</summary>
     public Action<int?>? placed;
 
-    /// <summary>The player would rather pull somebody down with the bomb.</summary>
+    /// <summary>The player would rather pull somebody down with the keg.</summary>
     public Action? pulled;
 
     /// <summary>The player closes the panel without a choice. Where he must choose, that is anywhere.</summary>

@@ -1,6 +1,6 @@
 namespace Halvex;
 
-/// <summary>Shows the card that defuses a bomb, or that somebody else is at it.</summary>
+/// <summary>A keg is lit: shows the player his water, or that somebody is looking for some.</summary>
 public class BrokenPlaneMgr : CardRoomPanel
 {
     // Bound by name from the document in assets/scenes.

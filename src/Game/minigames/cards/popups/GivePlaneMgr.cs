@@ -3,8 +3,6 @@ namespace Halvex;
 /// <summary>Tells the player to give a card away.</summary>
 public class GivePlaneMgr : CardRoomPanel
 {
-    const int Card = 10010;
-
     // Bound by name from the document in assets/scenes.
     public CardPrefab OutCard;
     public SceneObject CloseBtn;
@@ -21,6 +19,6 @@ public class GivePlaneMgr : CardRoomPanel
     public override void Show()
     {
         base.Show();
-        OutCard.UpdateUI(Card);
+        OutCard.UpdateUI((int)KegCard.Gift);
     }
 }

@@ -1,9 +1,8 @@
 namespace Halvex;
 
-/// <summary>Tells where in the pile the bomb lies.</summary>
+/// <summary>Tells where in the pile the next keg lies.</summary>
 public class RredictPlaneMgr : Glimpse
 {
-    const int Card = 10003;
     const string content = "第{0}张是惊喜";
 
     // Bound by name from the document in assets/scenes.
@@ -14,6 +13,6 @@ public class RredictPlaneMgr : Glimpse
     {
         ShowBriefly();
         Tip.text = string.Format(content, idx + 1);
-        OutCard.UpdateUI(Card);
+        OutCard.UpdateUI((int)KegCard.Foresee);
     }
 }
