@@ -30,24 +30,14 @@ public class CityRoads : Component
     static IEnumerable<(Matrix3x2, float)> Lay(HalvexData tables) =>
         from road in tables.getCityLinePathInfoList()
         where road.fromcity < road.targetid
-        let course = Smooth([tables.getWorldMapCityInfo(road.fromcity).Place, .. CityLineManager.GetListInt(road.path), tables.getWorldMapCityInfo(road.targetid).Place])
+        let course = CourseOf(road, tables)
         from piece in course.Zip(course.Skip(1))
         let way = piece.Second - piece.First
         select (Matrix3x2.CreateRotation(MathF.Atan2(way.Y, way.X)) * Matrix3x2.CreateTranslation(piece.First + way / 2), way.Length());
 
-    /// <summary>A Catmull-Rom curve through the points.</summary>
-    static List<Vector2> Smooth(Vector2[] points)
+    static Vector2[] CourseOf(CityLinePathInfo road, HalvexData tables)
     {
-        List<Vector2> course = [points[0]];
-        for (var leg = 0; leg < points.Length - 1; leg++)
-        {
-            var (a, b, c, d) = (points[Math.Max(0, leg - 1)], points[leg], points[leg + 1], points[Math.Min(points.Length - 1, leg + 2)]);
-            for (var stone = 1; stone <= StonesOfLeg; stone++)
-            {
-                var t = (float)stone / StonesOfLeg;
-                course.Add(b + t / 2 * (c - a + t * (2 * a - 5 * b + 4 * c - d + t * (3 * (b - c) + d - a))));
-            }
-        }
-        return course;
+        Vector2[] points = [tables.getWorldMapCityInfo(road.fromcity).Place, .. CityLineManager.GetListInt(road.path), tables.getWorldMapCityInfo(road.targetid).Place];
+        return [points[0], .. Curves.CatmullRom(points, StonesOfLeg)];
     }
 }

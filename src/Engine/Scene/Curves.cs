@@ -1,4 +1,4 @@
-namespace Halvex.Workshop;
+namespace Halvex.Engine;
 
 public static class Curves
 {
