@@ -23,7 +23,11 @@ public sealed class Board
     public FloorManager? At(int x, int y) => x >= 0 && x < line && y >= 0 && y < row ? Nodelist[x, y] : null;
 
     /// <summary>The tile of a cell number, as the tables count: down the columns from the top left.</summary>
-    public FloorManager Cell(int key) => Nodelist[key / row, row - 1 - key % row];
+    public FloorManager Cell(int key)
+    {
+        var (x, y) = HalvexData.PlaceOfCell(key, row);
+        return Nodelist[x, y];
+    }
 
     /// <summary>
     /// The tiles at most <paramref name="steps"/> from the centre, itself too, column by column from the bottom left.

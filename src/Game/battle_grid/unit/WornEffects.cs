@@ -18,8 +18,8 @@ sealed class WornEffects
         {
             if (piece.enchantid != 0)
                 AddEnchantId(piece.enchantid, 1);
-            if (piece.level >= 10 && piece.buffid != 0)
-                AddBuffValueId(piece.buffid, piece.level / 10 - 1);
+            if (piece.level >= PieceDescription.SkillLevel && piece.buffid != 0)
+                AddBuffValueId(piece.buffid, piece.level / PieceDescription.SkillLevel - 1);
         }
         foreach (var (set, pieces) in enchantlistid)
             AddSetBuffs(tables.getEnchantDescInfo(set), pieces);

@@ -6,11 +6,11 @@ public enum Terrain { Ground, Track, Water, BridgeAcross, BridgeDown, Tree, Rock
 /// <summary>A stage's squares, and the wood above and below them, through which tracks, rivers and bridges go on.</summary>
 public sealed class StageLand(Board board)
 {
-    public const int Autumn = 1, Town = 3, Ash = 4, RowsBeyond = 5;
+    public const int Autumn = 1, Town = 3, Ash = 4, SquaresOfLand = 48, RowsBeyond = 5;
 
     static readonly string[] Names = ["plain", "autumn", "snow", "town", "ash"];
 
-    const int SquaresOfLand = 48, Up = 1, Down = 4;
+    const int Up = 1, Down = 4;
 
     /// <summary>Where each terrain begins within its land. Track and water count the sides on which they go on.</summary>
     static readonly int[] Beginnings = [0, 4, 20, 36, 37, 38, 42, 43, 44, 45, 46, 47];

@@ -3,7 +3,7 @@ namespace Halvex;
 /// <summary>The view behind a stage's story.</summary>
 public static class StoryPlace
 {
-    const int PeachGarden = 1, PicturesOfLand = 48;
+    const int PeachGarden = 1;
 
     /// <summary>It shows the land in which the battle is fought.</summary>
     public static Sprite? Of(int stage)
@@ -11,6 +11,6 @@ public static class StoryPlace
         if (stage == PeachGarden)
             return HalvexResources.Current.MainUI.LoadImage("garden");
         var floor = Holdings.Current.gamedata.maptilelist[stage].path;
-        return HalvexResources.Current.Campaign.LoadImage($"story_{Holdings.Current.gamedata.GetInt(floor.Split(',', 2)[0]) / PicturesOfLand}");
+        return HalvexResources.Current.Campaign.LoadImage($"story_{Holdings.Current.gamedata.GetInt(floor.Split(',', 2)[0]) / StageLand.SquaresOfLand}");
     }
 }
