@@ -30,8 +30,6 @@ sealed class WebApi(Package package, Realm realm)
     /// <summary>All other calls are a player's, and need his device's secret.</summary>
     public static bool IsForAnybody(WebCall call) => call == WebCall.ResourceList || call == WebCall.ServerTime;
 
-    static Refusal BadForm => new(HttpStatusCode.BadRequest);
-
     Func<WebRequest, string> OfPlayer(Func<int, WebRequest, JsonObject> call) =>
         request => realm.Database.Transact(() =>
         {
@@ -47,7 +45,7 @@ sealed class WebApi(Package package, Realm realm)
         // A game that went back may send a copy before its first login, and must not be taken for the one before.
         if (form.Has("pass") && !realm.Players.HasShown(account, form.Text("pass")))
             realm.GoBack(account, form.Text("pass"));
-        return new() { ["uuid"] = realm.Saves.Store(account, form.Secret, form.Text("content")) ?? throw BadForm };
+        return new() { ["uuid"] = realm.Saves.Store(account, form.Secret, form.Text("content")) ?? throw Refusal.BadForm };
     }
 
     JsonObject Download(string code) =>
@@ -92,7 +90,7 @@ sealed class WebApi(Package package, Realm realm)
         return reply;
     }
 
-    static RankInfo Entry(WebRequest form) => RankInfo.Parse(form.Text("list")) ?? throw BadForm;
+    static RankInfo Entry(WebRequest form) => RankInfo.Parse(form.Text("list")) ?? throw Refusal.BadForm;
 
     static JsonObject Boards(IEnumerable<RankInfo> entries) => Listing(new { accountRankInfolist = entries });
 

@@ -10,6 +10,8 @@ namespace Halvex.Backend;
 /// <summary>A request that the backend turns down, with the status that says why.</summary>
 sealed class Refusal(HttpStatusCode status) : Exception(status.ToString())
 {
+    public static Refusal BadForm => new(HttpStatusCode.BadRequest);
+
     public HttpStatusCode Status => status;
 }
 
@@ -21,11 +23,11 @@ sealed class WebRequest(string secret, Dictionary<string, StringValues> form)
 
     public string Secret => secret;
 
-    public string Text(string field) => form.GetValueOrDefault(field) is [{ } text] ? text : throw new Refusal(HttpStatusCode.BadRequest);
+    public string Text(string field) => form.GetValueOrDefault(field) is [{ } text] ? text : throw Refusal.BadForm;
 
     public bool Has(string field) => form.ContainsKey(field);
 
-    public int Number(string field) => int.TryParse(Text(field), out var number) ? number : throw new Refusal(HttpStatusCode.BadRequest);
+    public int Number(string field) => int.TryParse(Text(field), out var number) ? number : throw Refusal.BadForm;
 
     /// <summary>Nothing of the body is read before the secret has been looked at.</summary>
     public static async Task<WebRequest> Read(HttpContext context, WebCall call)
@@ -44,7 +46,7 @@ sealed class WebRequest(string secret, Dictionary<string, StringValues> form)
         }
         catch (InvalidDataException)
         {
-            throw new Refusal(HttpStatusCode.BadRequest);
+            throw Refusal.BadForm;
         }
     }
 }
