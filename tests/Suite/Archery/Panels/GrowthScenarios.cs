@@ -34,6 +34,28 @@ public sealed class GrowthScenarios : IDisposable
         Assert.Equal((life + game.Manager.gamedata.getArrowInfo(7).addvalue, 1, 0), (game.Battle.TowerHpMax, game.Hand.LevelOf(FirstCard), game.Manager.Role.gold));
     }
 
+    [Theory]
+    [InlineData("arrow_btn")]
+    [InlineData("tower_btn")]
+    [InlineData("luck_btn")]
+    public void Whoever_clicks_on_where_he_has_learnt_something_buys_nothing(string tab)
+    {
+        game.Manager.Role.AddGold(1000);
+        game.Click("build_btn");
+        game.Click(tab);
+        while (game.CanClick("unlock_btn"))
+        {
+            World.Input.MoveTo(game.Named("unlock_btn").WorldRect.At(new(0.97f, 0.5f)));
+            for (var click = 0; click < 3; click++)
+            {
+                World.Input.Press();
+                World.Input.Release();
+                game.Run(0.2f);
+            }
+        }
+        Assert.Equal(1000, game.Manager.Role.gold);
+    }
+
     [Fact]
     public void Ten_tickets_are_given_once_and_a_draw_needs_all_of_its_own()
     {
