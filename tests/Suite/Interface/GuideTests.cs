@@ -72,6 +72,21 @@ public class GuideTests
         Assert.Contains(World.Input.Focus, Targets.Reachable());
     }
 
+    [Fact]
+    public void The_scrolls_light_their_own_tabs_also_over_the_page_of_the_heroes()
+    {
+        using var game = new Playtest();
+        game.EnterMenu(guided: true);
+        Finish(game);
+        game.Click("hero_btn");
+        Finish(game);
+        game.Click("album_btn");
+        game.Run(0.5f);
+
+        var tabs = game.Find<PictureScrollManager>().tabs.sceneObject.WorldRect;
+        Assert.True(Guide(game).GuideClickBtn.WorldRect.Contains(tabs.Centre));
+    }
+
     [Theory]
     [InlineData(2, false)]
     [InlineData(3, false)]
