@@ -103,6 +103,7 @@ public class RoadScenarios : CampaignTest
         }
 
         Assert.Equal(Manager.selectplayermanager.confirm.sceneObject, Targets.At(spot));
+        Assert.False(game.Sees("战斗结束"));     // the last field is gone
     }
 
     [Fact]

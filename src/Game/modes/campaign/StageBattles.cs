@@ -23,6 +23,9 @@ public sealed class StageBattles(HalvexManager game)
         var choice = game.selectplayermanager;
         (choice.restart, choice.playermax) = (restart, HeroCap);
         choice.Show();
+
+        // The field of the last battle would shine through while the page comes in.
+        game.gridView.sceneObject.active = false;
     }
 
     /// <summary>From the choice of a team back to that of a difficulty.</summary>
