@@ -20,7 +20,7 @@ public static class RecruitMoments
         var result = hall.recruitResultManager;
         game.Recruit(10);
         game.Picture("dealt", settle: 1);
-        game.Click("openall_btn");
+        game.Press(Key.Escape);
         game.Run(1.2f);
         game.Camera?.Invoke("turning");
         game.RunUntil(() => result.entrance.sceneObject.active);

@@ -148,7 +148,7 @@ public sealed class RunPanelScenarios : IDisposable
             game.Answer("lottery_btn");
             game.Run(8);
             gains.Add(Worth() - before);
-            game.Click("confirm_btn");
+            game.Press(Key.Escape);
         }
         Assert.Equal([1, 3, 5], gains.Order());
     }
