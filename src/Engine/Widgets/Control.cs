@@ -15,7 +15,7 @@ public abstract class Control : Component, IPointerHandler
     /// <summary>Escape is its key: no arrow leads to it, lest Enter close a window by surprise.</summary>
     public bool wayOut;
 
-    /// <summary>It sorts, explains or takes off what a window is about, so the ring doesn't begin at it.</summary>
+    /// <summary>It sorts, explains, raises or takes off what a window is about, so the ring doesn't begin at it.</summary>
     public bool aside;
 
     /// <summary>It takes no notice of the second half of a double click, or of a double Enter, wherever the first half went.</summary>

@@ -109,12 +109,12 @@ public sealed class ActivityScenarios : IDisposable
         for (var view = 0; view < views; view++)
         {
             Assert.True(game.Sees($"剩{views - view}张"));
-            game.Click("autoreward_btn");
+            game.Decide("autoreward_btn");
             Assert.True(game.Sees("获得"));
             game.Press(Key.Escape);
         }
         game.Manager.Items.ConsumeItem(ItemConfig.AdCard, game.Manager.Items.GetPlayerItemCount(ItemConfig.AdCard));
-        game.Click("autoreward_btn");
+        game.Decide("autoreward_btn");
 
         Assert.True(game.SeesAlert(RtAlertInfo.AdLimit));
         Assert.InRange(Activities.Goals[Notices].finishcount, views - 1, views);
