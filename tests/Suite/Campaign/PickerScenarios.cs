@@ -33,6 +33,14 @@ public class PickerScenarios : CampaignTest
     }
 
     [Fact]
+    public void The_sign_over_the_next_stage_opens_it()
+    {
+        game.OpenPicker();
+        game.Click(game.Shown<ProgressPrefab>().Single(node => node.Sign.sceneObject.visible).Sign.sceneObject);
+        Assert.True(game.CanClick("hard1"));
+    }
+
+    [Fact]
     public void A_double_click_on_a_stage_pays_for_no_difficulty()
     {
         game.Pass(8, difficulty: 4);

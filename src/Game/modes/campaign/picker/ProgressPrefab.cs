@@ -8,6 +8,7 @@ public class ProgressPrefab : Component
 
     // Bound by name from the document in assets/scenes.
     public Image Building;
+    public Button Sign;             // hangs over the next stage, beyond the node's own edge
     public SceneObject Lock, Marks, Pointer;
     public SceneObject[] images;    // the stars
     public Image[] Starts;          // the flames
@@ -38,6 +39,8 @@ public class ProgressPrefab : Component
     public void Advise(bool advised) => (Pointer.active, sceneObject.Get<Button>().keys) = (advised, advised ? [Key.Enter] : []);
 
     public void Hide() => sceneObject.active = false;
+
+    protected override void OnCreate() => Sign.onClick = () => Input.Click(sceneObject);
 
     protected override void OnShown() => Repeat(FlickerPeriod, ChangeImage, realTime: true);
 
