@@ -21,7 +21,7 @@ public class TowerStorey : Component
         condition.text = tables.getClimbTowerLimitInfo(row.limit).desc;
         guards.UpdateClimbTower(floor);
 
-        var prizes = progress.BlockRewardOf(floor);
+        var prizes = progress.RewardOf(floor);
         prizeIcons.Fill(prizes, (icon, prize) => icon.sprite = new Price(prize.itemid, 0).Icon);
         prizeCounts.Fill(prizes, (count, prize) => count.text = Util.GetCountValue(prize.itemcount));
     }
