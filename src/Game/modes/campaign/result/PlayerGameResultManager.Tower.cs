@@ -16,7 +16,7 @@ public partial class PlayerGameResultManager
         this.nextFloor = nextFloor;
         var cleared = Tower.playerClimbTowerInfo.climbtowerid;
         Open(Occasion.Tower, wintype, $"黄天之塔 · 第{cleared + 1}层");
-        ClimbLoseText.text = losedesc != "" ? losedesc : Game.GetPlayerlist().Count > 0 ? "先收兵。" : "全军覆没。";
+        ClimbLoseText.text = losedesc != "" ? $"没做到：{losedesc}" : Game.GetPlayerlist().Count > 0 ? "先收兵。" : "全军覆没。";
         if (wintype == Wintype.Win)
             ShowClimbTowerReward(cleared);
         else if (!OfferStep(Tower.Progress.Team.HeroesIn(Game.playermanager)))
