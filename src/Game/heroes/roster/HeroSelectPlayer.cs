@@ -18,8 +18,9 @@ public class HeroSelectPlayer : ManagerBase
     public SceneObject skinButton, skinTick;
     public PlaneType planeType = PlaneType.HeroInfo;
 
-    /// <summary>On the hero screen, the best of those who grow elsewhere. A tap leads there.</summary>
+    /// <summary>On the hero screen, those who grow elsewhere, the best first. A tap leads there.</summary>
     public EnchantPrefabInfo[]? companions;
+    public Pager? companionPager;
 
     /// <summary>Is given the hero whose card is tapped in a team editor.</summary>
     public SelectPlayerClick? selectPlayerClick;
@@ -31,6 +32,7 @@ public class HeroSelectPlayer : ManagerBase
     public int HeroSelectId;
 
     bool _skin;
+    GroupType companionGroup;
 
     public List<Hero> selectherolist => pages.Listed;
 
@@ -77,6 +79,11 @@ public class HeroSelectPlayer : ManagerBase
         });
         if (companions == null)
             return;
+
+        // The one card of this screen needs no pages.
+        pages.pager.sceneObject.active = false;
+        companionPager!.countlimit = companions.Length;
+        companionPager.Init(UpdateCompanions);
         pages.refreshed = UpdateCompanions;
         foreach (var head in companions)
             head.sceneObject.OnClick(_ => Game.mainCityManager.wareHouseManager.Open(Game.playermanager.getPlayerInfoForHeroID(head.Itemid).uuid));
@@ -84,10 +91,11 @@ public class HeroSelectPlayer : ManagerBase
 
     void UpdateCompanions()
     {
-        var best = MostPromisingFirst(Game.playermanager.GetPlayerList().Where(hero => !GrowsOnHeroScreen(hero) && pages.filter.Admits(hero.InfoId)))
-            .Take(companions!.Length).ToList();
-        companions.Fill(best, (head, hero) => head.UpdateHeadUI(hero.InfoId, showskin: true));
-        pages.empty.sceneObject.active &= best.Count == 0;
+        if (companionGroup != pages.filter.Group)
+            (companionGroup, companionPager!.Page) = (pages.filter.Group, 0);
+        var others = MostPromisingFirst(Game.playermanager.GetPlayerList().Where(hero => !GrowsOnHeroScreen(hero) && pages.filter.Admits(hero.InfoId))).ToList();
+        companions!.Fill(companionPager!.PageOf(others), (head, hero) => head.UpdateHeadUI(hero.InfoId, showskin: true));
+        pages.empty.sceneObject.active &= others.Count == 0;
     }
 
     IEnumerable<Hero> UpdateSelectList() => StrongestFirst(Game.playermanager.GetPlayerList()

@@ -25,6 +25,25 @@ public sealed class HeroScreenScenarios : IDisposable
     }
 
     [Fact]
+    public void The_hero_screen_has_a_page_for_every_ten_companions()
+    {
+        var roster = game.Manager.playermanager;
+        foreach (var hero in game.Manager.gamedata.getPlayerBaseInfoList(HeroSelectPlayer.GroupType.All, 3))
+            roster.AddPlayerInfo(hero.id);
+        game.Click("hero_btn");
+
+        HashSet<int> seen = [];
+        for (var left = roster.GetPlayerCount() - 1; left > 0; left -= 10)
+        {
+            int[] page = [.. game.Shown<EnchantPrefabInfo>().Select(head => head.Itemid)];
+            Assert.Equal(Math.Min(left, 10), page.Length);
+            seen.UnionWith(page);
+            game.Click("next_btn");
+        }
+        Assert.Equal(roster.GetPlayerCount() - 1, seen.Count);
+    }
+
+    [Fact]
     public void Starter_gear_comes_once_and_an_emptied_slot_stays_empty()
     {
         game.OpenLeader();
