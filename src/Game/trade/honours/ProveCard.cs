@@ -34,11 +34,14 @@ public class ProveCard : ManagerBase
 
     static string Rules => $"爵位一任{Honours.TermDays}天。升爵不加天数，只有最高的爵位能续任；任期一过，要从头再封。";
 
+    // What a promotion is good for.
+    static string TermLeft => Honours.AddsDays ? "" : Util.GetVipRemain(Game.Role.viptime) is var days and not "0" ? $"\n这一任还剩{days}天。" : "\n这一任不到一天就满。";
+
     void Ask()
     {
         UpdateUI();
         var deed = Game.gamedata.getShopInfo(Honours.Next.id);
-        Shop.AlertPlane.Ask(deed.name, $"{deed.desc}\n<color=red>{Rules}</color>", Honours.Price, [], Buy);
+        Shop.AlertPlane.Ask(deed.name, $"{deed.desc}\n<color=red>{Rules}{TermLeft}</color>", Honours.Price, [], Buy);
     }
 
     // A term that ran out over the question has changed the offer, so the question is put again.
