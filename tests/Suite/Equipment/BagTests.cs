@@ -68,6 +68,17 @@ public class BagTests : GearTest
     }
 
     [Fact]
+    public void A_heap_without_end_is_opened_in_parts()
+    {
+        OnlyPrize(WeaponBox, Sword, count: 1);
+        game.Give($"{WeaponBox}x{int.MaxValue}");
+
+        new ItemUse(game.Manager.Holdings).OpenBoxes(Tables.getItemInfo(WeaponBox), int.MaxValue);
+
+        Holds($"{WeaponBox}x{int.MaxValue - 10_000}");
+    }
+
+    [Fact]
     public void Backing_out_or_choosing_none_opens_nothing()
     {
         game.Give($"{WeaponBox}x5");

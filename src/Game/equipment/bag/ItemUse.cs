@@ -10,6 +10,9 @@ public sealed class ItemUse(Holdings holdings)
         AItem.ItemValueType.EnchantSelectBox, AItem.ItemValueType.EquipBox,
     ];
 
+    // Each is drawn by itself, and the game stands still meanwhile.
+    const int MostBoxesAtOnce = 10_000;
+
     HalvexData Tables => holdings.gamedata;
 
     public bool CanOpenAnything => holdings.Items.GetPlayerItemList().Exists(held => CanOpen(held.itemid));
@@ -31,11 +34,11 @@ public sealed class ItemUse(Holdings holdings)
         return RtAlertInfo.EXPUseSucess;
     }
 
-    /// <summary>Opens so many boxes, or as many as there are.</summary>
+    /// <summary>Opens so many boxes, as far as there are any. A huge heap takes several times.</summary>
     /// <returns>What was granted, each item once.</returns>
     public List<PlayerItemInfo> OpenBoxes(ItemInfo box, int count)
     {
-        var opened = Math.Clamp(count, 0, holdings.Items.GetPlayerItemCount(box.id));
+        var opened = Math.Clamp(count, 0, Math.Min(holdings.Items.GetPlayerItemCount(box.id), MostBoxesAtOnce));
         holdings.Items.UseItem(box.id, opened);
         var draws = Enumerable.Range(0, opened).Select(_ => holdings.Lottery.LotteryItem(box.value)).Where(drawn => drawn.itemid != 0);
         var rewards = Tables.PlayerItemListChange([.. draws.Select(drawn => Unpacked(drawn, box))]);
