@@ -20,7 +20,7 @@ public class ActivityGoals(HalvexData tables)
     {
         Rows = tables.getLimitActivityInfoList();
         foreach (var goal in World.Preferences.GetDocument<PlayerLimitActivityList>(Key)?.playerlimitactivitylist ?? [])
-            playerlimitlist[goal.activityid] = goal with { rewardcount = Math.Min(goal.rewardcount, goal.maxcount) };
+            playerlimitlist[goal.activityid] = goal with { rewardcount = Math.Max(0, Math.Min(goal.rewardcount, goal.maxcount)) };
         foreach (var row in Rows)
             playerlimitlist.TryAdd(row.idx, new() { activityid = row.idx, maxcount = row.max });
         Save();
@@ -85,7 +85,7 @@ public class ActivityGoals(HalvexData tables)
         SublimationAt(this[row.idx].rewardcount + (this[row.idx].finishtype == Open ? 1 : 0));
 
     /// <summary>Every reward earned counts, claimed or not.</summary>
-    public int PointsOf(ActivityType activity) => RowsOf(activity).Sum(row => this[row.idx].rewardcount switch
+    public int PointsOf(ActivityType activity) => RowsOf(activity).CappedSum(row => this[row.idx].rewardcount switch
     {
         < 1 => 0,
         var earned => IsSublimation(row) ? SublimationAt(earned).totalpoint : row.addpoint * earned,

@@ -11,6 +11,9 @@ public class TaskBook(HalvexData tables)
 
     const string Key = "playerTaskInfo";
 
+    // Of one task. Only a number that somebody has written into the saved game leaves more.
+    const int MostClaimsAtOnce = 1000;
+
     readonly OrderedDictionary<int, PlayerTaskInfo> playertasklist = [];
     PlayerTaskList playerTaskList = new();
     Dictionary<TaskType, TaskInfo[]>? listeners;
@@ -31,7 +34,7 @@ public class TaskBook(HalvexData tables)
 
         playerTaskList = World.Preferences.GetDocument<PlayerTaskList>(Key) ?? new();
         foreach (var task in playerTaskList.list.Length > 0 ? playerTaskList.list : rows.Select(Untouched))
-            playertasklist[task.taskid] = task;
+            playertasklist[task.taskid] = task with { tasklevel = Math.Max(0, task.tasklevel) };
 
         foreach (var row in rows)
         {
@@ -95,7 +98,7 @@ public class TaskBook(HalvexData tables)
         List<TaskInfo> claimed = [];
         foreach (var row in Listed(group, viplevel))
         {
-            while (IsFinished(row))
+            for (var claims = 0; claims < MostClaimsAtOnce && IsFinished(row); claims++)
             {
                 Claim(row);
                 claimed.Add(row);
@@ -106,7 +109,8 @@ public class TaskBook(HalvexData tables)
 
     public static bool IsServed(TaskInfo row, int hour) => row.type == Meal && row.timestart <= hour && hour < row.timeend;
 
-    public static int GoalOf(TaskInfo row, PlayerTaskInfo task) => row.type == Tiered ? (task.tasklevel + 1) * row.addvalue : row.needvalue;
+    public static int GoalOf(TaskInfo row, PlayerTaskInfo task) =>
+        row.type == Tiered ? int.CreateSaturating((task.tasklevel + 1L) * row.addvalue) : row.needvalue;
 
     static PlayerTaskInfo Untouched(TaskInfo row) => new() { taskid = row.taskid, taskgroup = row.taskgroup };
 
