@@ -60,5 +60,5 @@ public sealed class AbyssFight(AbyssInfo abyss, IReadOnlyList<Hero> team, IReadO
         }
     }
 
-    int Average(Func<EquipInfo, int> stat) => balancelist.Sum(stat) / Math.Max(1, balancelist.Count);
+    int Average(Func<EquipInfo, int> stat) => balancelist.CappedSum(stat) / Math.Max(1, balancelist.Count);
 }

@@ -23,7 +23,7 @@ public abstract class FixedMapFight(IReadOnlyList<Hero> team, IReadOnlyList<Hero
         Line(battle, team, PlayerType.Player, place => place);
         Line(battle, enemies, PlayerType.Enemy, place => cells.Count - 1 - place);
         Complete(battle);
-        (TeamLife, EnemyLife) = (battle.Playerlist.Sum(unit => unit.PlayerHPMax), battle.EnemyList.Sum(unit => unit.PlayerHPMax));
+        (TeamLife, EnemyLife) = (battle.Playerlist.CappedSum(unit => unit.PlayerHPMax), battle.EnemyList.CappedSum(unit => unit.PlayerHPMax));
         return battle;
     }
 

@@ -26,7 +26,7 @@ public sealed class TowerFight(int floor, IReadOnlyList<Hero> team, IReadOnlyLis
         {
             NoneLeft => battle.EnemyList.Count == 0,
             FewLost => Team.Count - battle.Playerlist.Count <= limit.value,
-            LifeKept => (float)battle.Playerlist.Sum(hero => hero.PlayerHP) / TeamLife >= limit.value * 0.01f,
+            LifeKept => (float)battle.Playerlist.CappedSum(hero => hero.PlayerHP) / TeamLife >= limit.value * 0.01f,
             InTime => battle.Loop.turn <= limit.value,
             _ => true,
         };

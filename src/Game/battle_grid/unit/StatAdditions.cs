@@ -7,9 +7,13 @@ public readonly record struct Stats(int Hp, int Atk, int Intell, int Def, int Re
 
     public static Stats Of(HeroFightBaseInfo hero) => new(hero.hp, hero.atk, hero.intell, hero.def, hero.res);
 
-    public static Stats operator +(Stats a, Stats b) => new(a.Hp + b.Hp, a.Atk + b.Atk, a.Intell + b.Intell, a.Def + b.Def, a.Res + b.Res);
+    public static Stats operator +(Stats a, Stats b) =>
+        new(Sum(a.Hp, b.Hp), Sum(a.Atk, b.Atk), Sum(a.Intell, b.Intell), Sum(a.Def, b.Def), Sum(a.Res, b.Res));
 
     public Stats Select(Func<int, int> change) => new(change(Hp), change(Atk), change(Intell), change(Def), change(Res));
+
+    // Somebody may have written a huge number into his saved game. It must not turn into a negative one.
+    static int Sum(int a, int b) => int.CreateSaturating((long)a + b);
 }
 
 /// <summary>What is gathered while a unit's stats are summed, to be applied in one step: percentages don't compound.</summary>
@@ -50,14 +54,13 @@ sealed class StatAdditions
         DamageRemit += reborn.damageremit;
     }
 
-    public Stats AppliedTo(Stats own) => new(
-        Raise(own.Hp, Flat.Hp, Percents.Hp),
-        Raise(own.Atk, Flat.Atk, Percents.Atk),
-        Raise(own.Intell, Flat.Intell, Percents.Intell),
-        Raise(own.Def, Flat.Def, Percents.Def),
-        Raise(own.Res, Flat.Res, Percents.Res));
-
-    static int Raise(int own, int flat, int percent) => own + flat + Percent.Of(own + flat, percent);
+    public Stats AppliedTo(Stats own)
+    {
+        var (hp, atk, intell, def, res) = own + Flat;
+        return own + Flat + new Stats(
+            Percent.Of(hp, Percents.Hp), Percent.Of(atk, Percents.Atk), Percent.Of(intell, Percents.Intell),
+            Percent.Of(def, Percents.Def), Percent.Of(res, Percents.Res));
+    }
 
     // Types 1 to 5 are the five stats and 6 is technique; 7 to 12 are the same in percent.
     void GetValue(int type, int value)

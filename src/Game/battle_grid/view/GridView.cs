@@ -204,7 +204,7 @@ public partial class GridView : ManageBase, IBattleView
     {
         var sides = field.Figures.ToLookup(figure => figure.Unit.IsEnemy);
         forcesText.text = $"我军 {sides[false].Count()} · 敌军 {sides[true].Count()}";
-        arenaFightManager.UpdateUI(sides[false].Sum(figure => figure.Life), sides[true].Sum(figure => figure.Life));
+        arenaFightManager.UpdateUI(sides[false].CappedSum(figure => figure.Life), sides[true].CappedSum(figure => figure.Life));
         UpdateHeadUI(playerhead.Unit);
         UpdateHeadUI(enemyhead.Unit);
     }

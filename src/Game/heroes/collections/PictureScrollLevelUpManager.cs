@@ -62,7 +62,7 @@ public class PictureScrollLevelUpManager : ManagerBase
         var (records, row) = (Game.Heroes.Records, Tables.getRecordInfo(RecordId = recordid));
         var next = Math.Min(row.herolvmax, hero.herolv + 1);
         (LevelBaseText.text, LevelNextText.text) = ($"LV:{hero.herolv}", $"LV:{next}");
-        ShowGrowth([.. Enumerable.Range(hero.herolv, row.herolvmax - hero.herolv + 1).Select(level => ($"LV:{level}", Tenths(level)))]);
+        ShowGrowth([.. Enumerable.Range(hero.herolv, Math.Max(1, row.herolvmax - hero.herolv + 1)).Select(level => ($"LV:{level}", Tenths(level)))]);
 
         var price = hero.herolv < row.herolvmax ? records.PriceAt(HeroId, hero.herolv) : null;
         ShowCost(records.SpareOf(HeroId), IsOwned ? price : 0);

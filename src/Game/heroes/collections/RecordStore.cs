@@ -12,7 +12,7 @@ public sealed class RecordStore(HalvexData tables)
     public IEnumerable<PlayerRecordInfo> Records => playerrecordlist.Values;
 
     /// <summary>The sum of all heroes' levels in all records.</summary>
-    public int Fame => playerrecordlist.Values.Sum(record => record.herolist.Sum(hero => hero.herolv));
+    public int Fame => playerrecordlist.Values.CappedSum(record => record.herolist.CappedSum(hero => hero.herolv));
 
     public static int[] HeroesOf(RecordInfo row) =>
         Array.FindAll([row.heroid1, row.heroid2, row.heroid3, row.heroid4, row.heroid5, row.heroid6], id => id != 0);
@@ -41,7 +41,7 @@ public sealed class RecordStore(HalvexData tables)
         var record = GetPlayerRecordInfo(recordid);
         var heroes = Array.ConvertAll(record.herolist, hero =>
             levels.TryGetValue(hero.heroid, out var level) ? hero with { herolv = Math.Min(level, record.heromaxlv) } : hero);
-        UpdatePlayerRecordInfo(record with { herolist = heroes, totallv = heroes.Sum(hero => hero.herolv) });
+        UpdatePlayerRecordInfo(record with { herolist = heroes, totallv = heroes.CappedSum(hero => hero.herolv) });
     }
 
     public void UpdatePlayerRecordInfo(PlayerRecordInfo record)
@@ -64,6 +64,7 @@ public sealed class RecordStore(HalvexData tables)
     static PlayerRecordInfo UpToDate(PlayerRecordInfo record, RecordInfo row)
     {
         record.heromaxlv = row.herolvmax;
+        record.herolist = Array.ConvertAll(record.herolist, hero => hero with { herolv = Math.Max(0, hero.herolv) });
         if (record.herolist.Length > 0 && record.herolist.Length == row.count)
             return record;
 
@@ -85,8 +86,8 @@ public sealed class RecordStore(HalvexData tables)
             remit = skills,
         };
 
-        int Sum(Func<RecordInfo, int> tenths) => playerrecordlist.Values.Sum(record =>
-            record.herolist.Sum(hero => Percent.Up(tenths(tables.getRecordInfo(record.recordidx)) * 0.1f * hero.herolv)));
+        int Sum(Func<RecordInfo, int> tenths) => playerrecordlist.Values.CappedSum(record =>
+            record.herolist.CappedSum(hero => Percent.Up(tenths(tables.getRecordInfo(record.recordidx)) * 0.1f * hero.herolv)));
     }
 
     int SkillBonus(PlayerRecordInfo record)

@@ -48,7 +48,7 @@ public sealed class HeroSheet
             weight.atk * ((atk + intell) * 0.5f * bonus.damageadd * 0.01f),
             weight.res * ((def + res) * 0.5f * bonus.damageremit * 0.01f),
         ];
-        return terms.Sum(Percent.Up);
+        return terms.CappedSum(Percent.Up);
     }
 
     // The growth goes by the level in the table's row, not by the hero's.

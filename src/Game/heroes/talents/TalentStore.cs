@@ -22,7 +22,7 @@ public sealed class TalentStore(HalvexData tables)
 
     public int OwnedCount => playerarrowskillcardlist.Values.Count(card => card.level > 0);
 
-    public int LevelSum => playerarrowskillcardlist.Values.Sum(card => card.level);
+    public int LevelSum => playerarrowskillcardlist.Values.CappedSum(card => card.level);
 
     public void LoadPlayerArrowCardInfo()
     {
