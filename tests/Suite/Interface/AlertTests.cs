@@ -83,6 +83,28 @@ public sealed class AlertTests : IDisposable
     }
 
     [Fact]
+    public void A_hand_that_goes_on_tapping_does_not_close_the_rewards_unseen()
+    {
+        game.PointAt(game.Named("sign_btn"));
+        Alert.ShowAitemListDesc(ItemConfig.goldid, 3);
+        void Tap(float seconds)
+        {
+            game.Run(seconds);
+            World.Input.Press();
+            World.Input.Release();
+        }
+
+        Tap(0.4f);
+        Assert.True(Alert.sceneObject.active);
+        Tap(AlertManager.LingerSeconds);
+        Assert.False(Alert.sceneObject.active);
+
+        Alert.ShowAitemListDesc(ItemConfig.goldid, 3);
+        game.Click("close_btn");
+        Assert.False(Alert.sceneObject.active);
+    }
+
+    [Fact]
     public void Closing_the_description_of_a_reward_leads_back_to_the_rewards()
     {
         game.Manager.Role.gold = 77;

@@ -4,6 +4,7 @@ namespace Halvex;
 public class AlertManager : Component
 {
     public const float LingerSeconds = 0.8f;
+    const float HandSize = 20;
     const string Gained = "获得", GainedLate = "迟来的附件";
     const int TipPlane = 0, DialogPlane = 1, RewardPlane = 2;
     const int Close = 0, Outside = 1, SetUp = 2, Unload = 3, Use = 5, Sell = 6, Confirm = 7, Decline = 8, Lose = 9, Keep = 10;
@@ -22,6 +23,7 @@ public class AlertManager : Component
     bool updateversion;
     bool selfclick;     // the description was opened from a reward, and closing it leads back to the rewards
     double deafUntil;   // in real time
+    (Vector2 Pointer, int Keystrokes)? hand;    // as the rewards found it: while it goes on tapping there, it hasn't seen them
 
     static HalvexManager Game => HalvexManager.instance;
 
@@ -123,9 +125,11 @@ public class AlertManager : Component
 
     protected override void OnHidden() => World.Clock.Release(this);
 
+    bool HasMoved => hand is var (pointer, keystrokes) && (World.Input.Keystrokes != keystrokes || Vector2.Distance(World.Input.Pointer, pointer) > HandSize);
+
     void OnButtonClick(SceneObject widget)
     {
-        if (World.Clock.RealTime < deafUntil)
+        if (World.Clock.RealTime < deafUntil && !HasMoved)
             return;
         switch (widget.name)
         {
@@ -186,6 +190,8 @@ public class AlertManager : Component
             return;
         goodsHeading = heading;
         OpenRewards();
+        Linger();
+        hand = (World.Input.Pointer, World.Input.Keystrokes);
         rewards.Show(goods);
         Planes[RewardPlane].size = rewards.view.sceneObject.size;
         World.Audio.Play("reward");
@@ -196,7 +202,7 @@ public class AlertManager : Component
     void Open(string heading, int plane, params ReadOnlySpan<int> buttons)
     {
         title.text = heading;
-        (selfclick, deafUntil) = (false, 0);
+        (selfclick, deafUntil, hand) = (false, 0, null);
         Planes.ShowOnly(plane);
         foreach (var ornament in glory)
             ornament.active = heading is Gained or GainedLate;
