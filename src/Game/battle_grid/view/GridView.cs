@@ -8,6 +8,9 @@ public partial class GridView : ManageBase, IBattleView
     /// <summary>Of a stage's field, which the player can see twice as large, and of the open field.</summary>
     static readonly float[] floorscale = [1, 0.95f];
 
+    /// <summary>Where the tips roll open: over the field, or under the player's team bar, beside the badge of the enemy.</summary>
+    static readonly Vector2[] tipplace = [new(0, 400), new(-160, 310)];
+
     // Bound by name from the document in assets/scenes.
     public GridField field;
     public FieldCamera camera;
@@ -192,6 +195,7 @@ public partial class GridView : ManageBase, IBattleView
         fightManager.SetGround(FightBG.sprite);
 
         playerhead.OnFixedMap = enemyhead.OnFixedMap = arenaFightManager.sceneObject.active = IsOpenField;
+        tipManager.sceneObject.position = tipplace[IsOpenField ? 1 : 0];
         if (Battle.Mode is FixedMapFight fight)
             arenaFightManager.InitUI(Battle, fight);
     }
