@@ -24,8 +24,11 @@ public class RecordManager : ManagerBase
     {
         base.Show();
         recordInfoManager.Hide();
-        view.offset = Vector2.Zero;
         UpdateSelectList();
+        view.offset = Vector2.Zero;
+        view.sceneObject.Arrange();
+        if (listselect.All.FirstOrDefault(cell => cell.Tip.active) is { } waiting)
+            view.Reveal(waiting.sceneObject);
     }
 
     public void UpdateSelectList()
