@@ -34,6 +34,15 @@ public class ClimbScenarios : TowerTest
     }
 
     [Fact]
+    public void The_last_floor_of_a_block_promises_on_its_sign_what_it_pays()
+    {
+        Progress.SetFloor(4);
+        game.Follow("stage_btn", "climbtower_btn");
+        var sign = game.Shown<TowerStorey>().Single(storey => storey.nextMark.active).prizeCounts;
+        Assert.Equal(Progress.RewardOf(5).Select(prize => Util.GetCountValue(prize.itemcount)), sign.Where(count => count.sceneObject.active).Select(count => count.text));
+    }
+
+    [Fact]
     public void A_mark_in_the_lineup_tells_of_the_heros_bond()
     {
         game.OpenFloor();

@@ -117,11 +117,9 @@ public sealed class TowerProgress(HalvexData tables)
 
     public ClimbTowerRewardInfo RowOf(int floor) => tables.getClimbTowerRewardInfo(floor / FloorsInBlock);
 
-    /// <summary>What the last floor of a block pays on top; nothing for the others.</summary>
-    public List<PlayerItemInfo> BlockRewardOf(int floor) => EndsBlock(floor) ? tables.GetClimbBlockReward(RowOf(floor)) : [];
-
-    public List<PlayerItemInfo> RewardOf(int floor) =>
-        tables.PlayerItemListChange([.. tables.GetClimbFinishReward(RowOf(floor), finish: false), .. BlockRewardOf(floor)]);
+    /// <summary>What a victory pays. The last floor of a block pays something on top.</summary>
+    public List<PlayerItemInfo> RewardOf(int floor) => tables.PlayerItemListChange(
+        [.. tables.GetClimbFinishReward(RowOf(floor), finish: false), .. EndsBlock(floor) ? tables.GetClimbBlockReward(RowOf(floor)) : []]);
 
     /// <summary>Takes what has gathered. A unit that has begun runs on; what lies beyond a day is lost.</summary>
     public List<PlayerItemInfo> ClaimGathered()
