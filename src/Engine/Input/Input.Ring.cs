@@ -136,7 +136,7 @@ public sealed partial class Input
             ?? topmostFirst.Select(Neighbours.ListOf).FirstOrDefault(it => it != null) ?? Targets.At(Vector2.Zero)?.FindAbove<Scroll>();
         if (list == null)
         {
-            if (key == Key.Home && StartOf(topmostFirst) is { } start)
+            if (key == Key.Home && StartOf(topmostFirst) is { } start && !Targets.Reachable().Exists(HasOwnCursor))
                 (ByKeys, Focus) = (true, start);
             return;
         }

@@ -202,8 +202,8 @@ public class InputTests
     [InlineData(Key.W)]
     public void Who_steers_by_keys_finds_the_ring_in_the_next_window(Key key)
     {
-        using var game = Open("<Stick/><Panel name='popup' blocks='true' active='false'><Button name='card' size='100'/></Panel>");
-        game.Press(key);
+        using var game = Open("<Stick/><Button name='pause' size='50' at='0 300'/><Panel name='popup' blocks='true' active='false'><Button name='card' size='100'/></Panel>");
+        game.Press(key, Key.Home);
         Assert.Null(World.Input.Ring);
         for (var time = 0; time < 2; time++)
         {
