@@ -39,7 +39,8 @@ public class LeaderDescSkillManager : ManagerBase
         Cards.UpdateArrowSKillUI(talent);
         Cards.HideName();
         (Name.text, Name.color) = (card.name, GameConfig.colorlist[card.quality]);
-        var next = Talents.NextLevel(card.id).next != 0 ? $"<color=#00ff00>下一级：{card.FiguresAt(talent.level + 1)}</color>\n" : "";
+        var figures = Talents.NextLevel(card.id).next != 0 ? card.FiguresAt(talent.level + 1) : "";
+        var next = figures != "" ? $"<color=#00ff00>下一级：{figures}</color>\n" : "";
         Desc.text = $"{card.EffectAt(talent.level)}\n{next}{Game.gamedata.ComposeDesc(card)}".TrimEnd();
         (ManaPlane.active, ManaDesc.text, cooldown.text) = (card.IsActive, $"{card.mana}", $"{card.skillcd}");
         level.text = talent.level > 0 ? $"LV:{talent.level}" : "尚未悟得";

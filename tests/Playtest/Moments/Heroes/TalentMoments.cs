@@ -57,6 +57,7 @@ public static class TalentMoments
         game.Picture("active");
         game.Press(Key.Escape);
         Open(game, CardRules.SpellCard);
+        game.Check(!game.Sees("下一级"), "a card without figures announces none");
         game.Picture("spellcard");
         game.Click("skilltips_btn");
         game.Click("tippro_btn");
