@@ -64,11 +64,12 @@ public class WorldMapManager : ManagerBase
         Centre(cityid);
     }
 
-    /// <summary>The keys look for a target from the chosen city on.</summary>
-    public void FocusChosenCity()
+    /// <summary>The target is looked for around the chosen city. Below it, the land would lie under the city's plate.</summary>
+    public void LookAround()
     {
-        if (World.Input.ByKeys && MarkerOf(worldCityInfo._selectcityid) is { } marker)
-            view.Reveal(World.Input.Focus = marker);
+        Centre(worldCityInfo._selectcityid);
+        if (World.Input.ByKeys)
+            World.Input.Focus = MarkerOf(worldCityInfo._selectcityid);
     }
 
     protected override void OnCreate()

@@ -36,15 +36,28 @@ public sealed class MapScenarios : IDisposable
         game.Rule(Luoyang);
         game.Click("fight_btn");
         game.Run(1);
+        game.Click("send_btn");
         World.Root.Arrange();
-        var (view, button) = (game.MapScreen.view, game.Shown<CityEnemyPrefabManager>().First().FightButton);
         var city = game.Shown<CityPrefabManager>().Single(it => it.CityID == Chenliu).sceneObject;
-        view.offset += (city.WorldRect.Centre - button.WorldRect.Centre) * new Vector2(1, -1);
-        game.Click(button);
+        game.MapScreen.view.offset += (city.WorldRect.Centre - World.Input.Pointer) * new Vector2(1, -1);
+        World.Root.Arrange();
         Assert.Equal(city, Targets.At(World.Input.Pointer));
         World.Input.Press();
         World.Input.Release();
         Assert.True(Map.Orders.WaitsForTarget);
+    }
+
+    [Fact]
+    public void Who_sends_a_team_sees_the_neighbours_all_around()
+    {
+        game.Rule(Luoyang);
+        game.MapScreen.view.offset -= new Vector2(0, 300);
+        game.Click("fight_btn");
+        game.Click("send_btn");
+        World.Root.Arrange();
+        var neighbours = game.Shown<CityPrefabManager>().Where(city => game.Manager.gamedata.getCityPathListInfo(Luoyang).Contains(city.CityID)).ToList();
+        Assert.Equal(4, neighbours.Count);
+        Assert.All(neighbours, city => Assert.True(game.MapScreen.view.sceneObject.WorldRect.Contains(city.sceneObject.WorldRect.Centre)));
     }
 
     [Fact]

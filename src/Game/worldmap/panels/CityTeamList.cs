@@ -66,7 +66,7 @@ public class CityTeamList : CityView
         Map.Orders.Arm(action, CityId, teamidx);
         Panel.CloseViews();
         Panel.Refresh();
-        WorldMap.FocusChosenCity();
+        WorldMap.LookAround();
     }
 
     void UpdateTeamItem(PlayerCityInfo city)
