@@ -76,7 +76,8 @@ public partial class PlayerGameResultManager
         Game.mapexp = 0;
         Grant(drawn, title[draws > 1 ? 1 : 0]);
 
-        AdCountText.text = $"{Game.Menu.shopManager.stagecount}/{Game.Menu.shopManager.getStageTotal()}";
+        var shop = Game.Menu.shopManager;
+        (AdCountText.text, AdCountText.color) = ($"{shop.stagecount}/{shop.getStageTotal()}", Palette.Get(shop.CheckStagecount() ? "paper-light" : "flame"));
         UpdateToggleUI();
         if (Role.continuefight > 0)
             StartCountdown(NextRestartRemain);
