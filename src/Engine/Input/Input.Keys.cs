@@ -63,7 +63,11 @@ public sealed partial class Input
         if (IsEnter(key) && ByKeys && chosen != null && Editing == null)
             ClickByKey(chosen, key);
         else if (reachable.Find(it => HasKey(it, key)) is { } shortcut)
+        {
+            if (IsEnter(key) && Editing == null)
+                ExpectRing();
             ClickByKey(shortcut, key);
+        }
         else if (key is Key.PageUp or Key.PageDown or Key.Home or Key.End)
             Leaf(key, reachable.FindAll(IsFocusable));
         else if (steers && Steers(key) && reachable.Exists(IsStick))
