@@ -39,7 +39,6 @@ public class TitleTests
         using var game = new Playtest();
         game.EnterTitle();
         game.Click("Start");
-        Assert.False(game.CanClick("confirm_btn"));     // by a double click
         game.Join(2);
         game.Restart();
         game.EnterTitle();
@@ -51,6 +50,18 @@ public class TitleTests
         Assert.Equal(
             """{"grouptype":2,"selecttype":2,"opentype":1,"fristgrouptype":2,"playergroup":2,"groupselect":[2]}""",
             game.Saved.GetString("groupselectlist"));
+    }
+
+    [Fact]
+    public void Drumming_on_Enter_joins_no_faction_but_shows_what_the_next_one_does()
+    {
+        using var game = new Playtest();
+        game.EnterTitle();
+        game.Press(Key.Enter, Key.Enter, Key.Enter);
+        Assert.Equal((false, "confirm_btn"), (game.Manager.Factions.HasChosen, World.Input.Focus?.name));
+        game.Run(0.5f);
+        game.Press(Key.Enter);
+        Assert.True(game.Manager.Factions.HasChosen);
     }
 
     [Fact]

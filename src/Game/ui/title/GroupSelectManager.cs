@@ -3,12 +3,9 @@ namespace Halvex;
 /// <summary>The choice of a faction. The first one chosen brings its heroes.</summary>
 public class GroupSelectManager : ManagerBase
 {
-    const float DoubleClickSeconds = 0.3f;
-
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;      // the four factions in their order, then the confirmation
     public SceneObject btnselect;
-    public Button ConfirmButton;
     public PlayerCardManager[] PlayerInfo;
     public CitySquare square;
     public Text GroupDesc;
@@ -32,10 +29,6 @@ public class GroupSelectManager : ManagerBase
         }
         Game.ShowScreen(Screen.Title);
         UpdateSelectBtn();
-
-        // The second half of a double click on the title must not choose for the player.
-        ConfirmButton.interactable = false;
-        After(DoubleClickSeconds, () => ConfirmButton.interactable = true, realTime: true);
     }
 
     /// <summary>Opens the faction's campaign at its first stage.</summary>
