@@ -112,6 +112,7 @@ public sealed class ActivityScenarios : IDisposable
             game.Decide("autoreward_btn");
             Assert.True(game.Sees("获得"));
             game.Press(Key.Escape);
+            game.Run(0.5f);     // twice at once would count as one click
         }
         game.Manager.Items.ConsumeItem(ItemConfig.AdCard, game.Manager.Items.GetPlayerItemCount(ItemConfig.AdCard));
         game.Decide("autoreward_btn");
