@@ -36,7 +36,7 @@ public sealed class WheelScenarios : IDisposable
     {
         game.PressOnPad(Key.Enter);
         Assert.True(game.Sees("细雨劫需要至少选择2条大道"));
-        game.PressOnPad(Key.Escape, Key.Q, Key.Left, Key.Enter, Key.Left, Key.Enter, Key.Down, Key.Enter, Key.Enter, Key.Space);
+        game.PressOnPad(Key.Escape, Key.Q, Key.Enter, Key.Left, Key.Enter, Key.Down, Key.Enter, Key.Enter, Key.Space);
         Assert.Equal([0, 7], run.selectlist);
         Assert.Equal((0, -1), (run.Spins, run.rouletteidx));
 

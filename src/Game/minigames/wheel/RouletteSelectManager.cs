@@ -99,7 +99,7 @@ public class RouletteSelectManager : ManagerBase, IKeyHandler
     void Open()
     {
         base.Show();
-        (armedBefore, cursor) = ([.. Run.selectlist], null);
+        (armedBefore, cursor) = ([.. Run.selectlist], World.Input.ByKeys ? 0 : null);
         captions.active = true;
         Whirl(0);
         Refresh();
