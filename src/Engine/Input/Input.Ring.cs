@@ -37,6 +37,14 @@ public sealed partial class Input
         Focus = window = null;
     }
 
+    /// <summary>Gives a text the keys. The ring comes back to its place when the window closes.</summary>
+    internal void Edit(SceneObject field)
+    {
+        World.Root.Arrange();
+        FollowWindows();
+        (Focus, isBeginning) = (field, false);
+    }
+
     // Who steers by keys has chosen nothing, but the next window has a ring at once.
     void ExpectRing()
     {

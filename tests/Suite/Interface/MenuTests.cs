@@ -93,15 +93,17 @@ public class MenuTests
         }
     }
 
-    [Fact]
-    public void After_a_window_the_keys_go_on_from_the_button_that_opened_it()
+    [Theory]
+    [InlineData("info_btn", "changename_btn", "changeconfirm_btn")]
+    [InlineData("info_btn", "applykey_btn")]
+    [InlineData("stage_btn")]
+    public void The_keys_go_on_from_the_button_that_led_away(params string[] way)
     {
         using var game = new Playtest();
         game.EnterMenu();
-        string[] way = ["info_btn", "changename_btn", "changeconfirm_btn"];
-        game.Press(Key.Tab);
         foreach (var button in way)
         {
+            game.Press(Key.Tab);
             World.Input.Focus = Targets.Reachable().Find(it => it.name == button);
             game.Press(Key.Enter);
         }

@@ -51,6 +51,9 @@ public partial class MainUIManager : ManagerBase
     /// <summary>The panels that close when the player returns to the menu.</summary>
     public ManagerBase[] features;
 
+    // Through which the player left. The ring is there again when he comes back.
+    SceneObject? door;
+
     public ADManager aDManager => Game.aDManager;
     public GuideManager guideManager => Game.guideManager;
 
@@ -116,6 +119,8 @@ public partial class MainUIManager : ManagerBase
             visitors.Add(Teach);
         giftRewardManager.CheckTip();
         Game.UpdateMusic();
+        if (World.Input.ByKeys && door is { visible: true })
+            World.Input.Focus = door;
     }
 
     /// <summary>A few doors more, when he comes home from a run with gold to spend.</summary>
@@ -134,7 +139,11 @@ public partial class MainUIManager : ManagerBase
     /// <summary>Goes through the door of that name, or tells the player why not.</summary>
     public void Enter(string door) => Door.Pass(LevelGates.GetValueOrDefault(door), Behind(door));
 
-    void OnButtonClick(SceneObject widget) => Enter(widget.name);
+    void OnButtonClick(SceneObject widget)
+    {
+        door = widget;
+        Enter(widget.name);
+    }
 
     /// <summary>What a door opens.</summary>
     Action? Behind(string door) => door switch
