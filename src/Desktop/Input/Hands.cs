@@ -46,6 +46,8 @@ sealed class Hands(Action toggleFullScreen)
         if (what.Kind is Sdl.Kind.MouseMotion or Sdl.Kind.MouseDown or Sdl.Kind.MouseUp)
             input.MoveTo(view.ToCanvas(new(what.X, what.Y)));
 
+        if (what.Kind is Sdl.Kind.MouseDown or Sdl.Kind.KeyDown)
+            input.PadSigns = null;
         if (what.Kind is Sdl.Kind.MouseDown or Sdl.Kind.KeyDown || what is { Kind: Sdl.Kind.Window, Change: Sdl.WindowChange.GotKeys })
             World.Device.IsPlayerAway = false;
 

@@ -18,6 +18,17 @@ sealed class Pad
         (Buttons.DPadLeft, Key.Left), (Buttons.DPadRight, Key.Right), (Buttons.DPadUp, Key.Up), (Buttons.DPadDown, Key.Down),
     ];
 
+    // Nobody needs to be told of the cross and A.
+    static readonly Dictionary<Key, string> Signs = new()
+    {
+        [Key.Escape] = "B",
+        [Key.Q] = "X",
+        [Key.E] = "Y",
+        [Key.R] = "RB",
+        [Key.T] = "RT",
+        [Key.F] = "Back",
+    };
+
     GamePadState before;
     bool isPushed, isTurned;
 
@@ -37,6 +48,8 @@ sealed class Pad
             input.PressKey(way);
         if (Push(now.ThumbSticks.Right.ToNumerics(), ref isTurned) is { } leaf)
             input.PressKey(leaf switch { Key.Up => Key.PageUp, Key.Down => Key.PageDown, Key.Left => Key.Home, _ => Key.End });
+        if (now.Buttons != default || isPushed || isTurned)
+            input.PadSigns = Signs;
         return tilt;
     }
 

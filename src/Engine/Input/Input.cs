@@ -30,6 +30,9 @@ public sealed partial class Input
     /// <summary>The keys were used last, not the pointer.</summary>
     public bool ByKeys { get; private set; }
 
+    /// <summary>What is written on the pad's buttons, by the keys they stand for, while a pad was used last.</summary>
+    public IReadOnlyDictionary<Key, string>? PadSigns { get; set; }
+
     /// <summary>The selected widget: the one pressed last, or chosen with the arrow keys.</summary>
     public SceneObject? Focus
     {

@@ -88,6 +88,27 @@ public sealed class PadTests : IDisposable
         }
     }
 
+    [Fact]
+    public void The_signs_name_the_buttons_that_the_player_has_in_his_hands()
+    {
+        game.EnterMenu();
+        game.Give("20096x3");
+        game.BeginRun();
+        Assert.Equal(("Q", "E"), Signs());
+        new Pad().Update(World.Input, new(Vector2.UnitX, Vector2.Zero, 0, 0, Buttons.None));
+        Assert.Equal(("X", "Y"), Signs());
+        World.Input.PadSigns = null;
+        Assert.Equal(("Q", "E"), Signs());
+
+        (string, string) Signs()
+        {
+            game.Frame();
+            return (SignOn("select_btn"), SignOn("restart_btn"));
+        }
+
+        string SignOn(string button) => game.Shown<KeySign>().First(it => it.sceneObject.FindAbove<Control>()?.sceneObject.name == button).face.text;
+    }
+
     // From the button that the first press chooses, every way that there is.
     List<SceneObject> Unreached()
     {
