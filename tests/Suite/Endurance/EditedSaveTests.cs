@@ -13,6 +13,7 @@ public class EditedSaveTests
         ("playerlist", "fightvalue"),
         ("playerrecordlist", "herolv"),
         ("playerarrowcardlist", "level"),
+        ("playerarrowlist", "level"),
         ("playerclimbtowerequip", "strengthlv"),
         ("playerlimitlist", "rewardcount"),
         ("playerTaskInfo", "taskvalue"),
@@ -65,5 +66,10 @@ public class EditedSaveTests
         game.Follow("fight_btn");
         game.RunUntil(() => !game.Manager.finish);
         game.Run(1);
+
+        game.Restart();
+        game.EnterMenu();
+        game.StartRun();
+        game.Run(5);
     }
 }

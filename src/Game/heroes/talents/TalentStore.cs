@@ -32,7 +32,7 @@ public sealed class TalentStore(HalvexData tables)
 
         playerarrowskillcardlist.Clear();
         foreach (var card in saved.playerArrowSkillCardInfos)
-            playerarrowskillcardlist.TryAdd(card.cardid, card);
+            playerarrowskillcardlist.TryAdd(card.cardid, card with { level = Math.Max(0, card.level) });
         foreach (var row in tables.getArrowSkillCardInfoList().Where(row => row.IsOrdinary))
             playerarrowskillcardlist.TryAdd(row.id, new(row.id, 0));
         SavePlayerArrowCardInfo();

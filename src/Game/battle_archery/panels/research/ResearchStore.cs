@@ -11,7 +11,7 @@ public sealed class ResearchStore(HalvexData tables)
     {
         playerarrowlist.Clear();
         foreach (var line in World.Preferences.GetDocument<PlayerArrowInfoList>(Key)?.playerArrowInfos ?? [])
-            playerarrowlist.TryAdd(line.arrowidx, line);
+            playerarrowlist.TryAdd(line.arrowidx, line with { level = Math.Max(0, line.level) });
         Own(tables.getArrowInfoList().Where(row => row.unlock == 1));
     }
 
