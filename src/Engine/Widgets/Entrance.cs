@@ -36,6 +36,8 @@ public sealed class Entrance : Component
     protected internal override void OnHidden()
     {
         tween.Finish();
+        if (sceneObject.opaque)
+            lastArrival = Environment.TickCount64;      // of what lay hidden under it
         if (sceneObject.active || enters == EntranceKind.Slide)
             return;     // it leaves with an ancestor, or another page takes its place
         Sound("popdown");
