@@ -81,6 +81,12 @@ public sealed class Painter : ICanvas
         pages.NextFrame();
     }
 
+    public void Expect(AtlasPage page)
+    {
+        if (!pages.Waits)
+            pages.Get(page);
+    }
+
     public void Clip(Rect area) => (clip, batch.Clip) = (area, view.PixelsOf(area));
 
     public void Quad(AtlasPage? page, ReadOnlySpan<Corner> corners, Color color, Blend blend)

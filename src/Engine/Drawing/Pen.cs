@@ -17,6 +17,9 @@ public interface ICanvas
 
     /// <summary>What follows is drawn only inside this area.</summary>
     void Clip(Rect area);
+
+    /// <summary>This page is wanted soon.</summary>
+    void Expect(AtlasPage page) { }
 }
 
 /// <summary>Draws in the units of one scene object.</summary>

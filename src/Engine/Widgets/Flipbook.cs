@@ -42,11 +42,20 @@ public sealed class Flipbook : Component
             ShowFrame();
     }
 
+    // Each frame may lie on a page of its own, and a figure would blink while that is read.
+    protected internal override void Draw(in Pen pen)
+    {
+        if (frames.Length > 1)
+            pen.Canvas.Expect(frames[(FrameNow + 1) % frames.Length].Page);
+    }
+
+    int FrameNow => Math.Min(frames.Length - 1, (int)(elapsed / period));
+
     void ShowFrame()
     {
         if (frames.Length == 0)
             return;
         elapsed %= frames.Length * period;
-        sceneObject.Get<Image>().sprite = frames[Math.Min(frames.Length - 1, (int)(elapsed / period))];
+        sceneObject.Get<Image>().sprite = frames[FrameNow];
     }
 }
