@@ -52,7 +52,9 @@ public static class MarketMoments
         game.TapCell(52008);
         game.Click("setup_btn");
         game.Picture("dressed", settle: 1);
-        game.Press(Key.Escape);
+        game.Click("slot_2");
+        game.Picture("worn");
+        game.Press(Key.Escape, Key.Escape);
         game.Picture("heroes");
 
         game.Click("item_btn");
