@@ -22,6 +22,7 @@ public class EnemyLook : FieldPiece
     public Image ProIcon;
     public Text bossName;
     public Color coldDye, coldOutline, spentDye;
+    public Vector2 life, bossLife;  // the sizes of the bar
 
     ArrowEnemyPrefabManager enemy;
     Tally hits, criticals;
@@ -34,7 +35,7 @@ public class EnemyLook : FieldPiece
     {
         (sceneObject.scale, aura.active, bossName.sceneObject.active) = (new(size), enemy.Stats.IsBoss, enemy.Stats.IsBoss);
         (blown, struck, hits, criticals) = (default, default, default, default);
-        bossName.text = name;
+        (bossName.text, HeroHpSlider.sceneObject.size) = (name, enemy.Stats.IsBoss ? bossLife : life);
         ProIcon.sprite = Game.gameresource.Player.LoadImage(Badges[(int)enemy.Stats.HeroPro]);
         HideSpell();
         Enemyicon.Enter(skin);
@@ -91,7 +92,7 @@ public class EnemyLook : FieldPiece
 
         // A crowd is calmer when only those who were just hit wear their bar and badge.
         var marked = enemy.IsTarget && Enemyicon.HasEntered && (stats.IsBoss || Run.Waves.stageenemymax < Crowd || struck.Seconds < MarkedSeconds);
-        HeroHpSlider.sceneObject.alpha = ProIcon.sceneObject.alpha = marked ? 1 : 0;
+        HeroHpSlider.sceneObject.alpha = marked ? 1 : 0;
     }
 
     void ArrangeFigure(Vector2 fromHero)
