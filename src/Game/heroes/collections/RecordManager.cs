@@ -25,10 +25,12 @@ public class RecordManager : ManagerBase
         base.Show();
         recordInfoManager.Hide();
         UpdateSelectList();
-        view.offset = Vector2.Zero;
+
+        // At the top, or with the first record that waits.
         view.sceneObject.Arrange();
-        if (listselect.All.FirstOrDefault(cell => cell.Tip.active) is { } waiting)
-            view.Reveal(waiting.sceneObject);
+        var first = listselect.All[0];
+        var waiting = listselect.All.FirstOrDefault(cell => cell.Tip.active, first);
+        view.offset = new(0, first.sceneObject.position.Y - waiting.sceneObject.position.Y);
     }
 
     public void UpdateSelectList()

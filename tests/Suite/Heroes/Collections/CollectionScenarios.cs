@@ -101,6 +101,20 @@ public class CollectionScenarios
     }
 
     [Fact]
+    public void The_records_open_where_a_hero_can_rise()
+    {
+        using var game = new Playtest();
+        game.EnterMenu();
+        game.Manager.Role.level = RecordTrainer.OpeningLevel;
+        var inTheLastRecord = game.Manager.gamedata.getPlayerBaseInfo(86);
+        game.Receive($"{inTheLastRecord.id}x1 {inTheLastRecord.brokenid}x999");
+        game.Follow("more_btn", "record_btn");
+
+        var record = game.Shown<RecordPrefabManager>().First(record => record.Tip.active).sceneObject;
+        Assert.True(game.Manager.Menu.recordManager.view.sceneObject.WorldRect.Contains(record.WorldRect.Centre));
+    }
+
+    [Fact]
     public void Damaged_documents_are_set_aside_and_every_screen_still_opens()
     {
         string[] keys = ["playerpicturescrolllist", "playerrecordlist", "stageselectlist", "startergear"];
