@@ -381,6 +381,7 @@ public sealed class MapScenarios : IDisposable
         Array.ForEach(["reporttip_btn", "engage_btn"], name => game.Click(name));
         Assert.True(game.Sees("交战中") && !game.CanClick("engage_btn") && !game.CanClick("back_btn"));
         game.RunUntil(() => Map.Reports.GetReportInfo(march).reportidx == 0);
+        Assert.True(game.Sees("败：阵容1攻陈留，不敌陈留守军LV:50"));
     }
 
     [Fact]

@@ -8,8 +8,10 @@ public class CityReportManager : MapView
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;
     public SceneObject Content;
+    public Text Note;
 
     Pool<CityReportPrefabManager> reportprefablist;
+    string advice;
 
     public static void ReportConfirmClick(CityReportPrefabManager row) => Settle(row, Map.Reports.ConfirmReport);
 
@@ -20,7 +22,15 @@ public class CityReportManager : MapView
     public override void Show()
     {
         base.Show();
+        Note.text = advice;
         Refresh();
+    }
+
+    /// <summary>How a fight has ended that was settled here. The list lies over the lines on the map.</summary>
+    public void Tell(string outcome)
+    {
+        if (sceneObject.active)
+            Note.text = outcome;
     }
 
     public void Refresh()
@@ -33,6 +43,7 @@ public class CityReportManager : MapView
 
     protected override void OnCreate()
     {
+        advice = Note.text;
         btns.OnClick(_ => Hide());
         reportprefablist = new(() => Documents.Create<CityReportPrefabManager>("ReportPrefab", Content));
     }

@@ -14,9 +14,11 @@ public class MapNews : MapView
 
     public void Tell(CityReportInfo report, Wintype wintype)
     {
-        var (won, story) = (wintype == Wintype.Win, StoryOf(report, wintype == Wintype.Win));
-        lines.Set($"{(won ? "<color=#F6DC8B>胜</color>" : "<color=#FF9C86>败</color>")}  {story}");
+        var story = StoryOf(report, wintype == Wintype.Win);
+        var (outcome, colour) = wintype == Wintype.Win ? ("胜", "#F6DC8B") : ("败", "#FF9C86");
+        lines.Set($"<color={colour}>{outcome}</color>  {story}");
         lines.OpenTip();
+        WorldMap.cityReportManager.Tell($"{outcome}：{story}");
         if (report.type == EnemyFight && !Map.Cities.IsOwn(report.targetcityid))
             losses.Add((report.targetcityid, story));
     }
