@@ -12,6 +12,8 @@ public class WareHouseManager : ManagerBase
     public WareHouseEquipPlane EquipPlane;
     public WareHouseItemManager wareHouseItemManager;
 
+    bool isForOne;  // the player has come for this one hero, and from his page goes back to where he was
+
     /// <summary>The most promising first, all rated anew.</summary>
     public static List<Hero> Ranked(Func<IEnumerable<Hero>> heroes)
     {
@@ -25,6 +27,7 @@ public class WareHouseManager : ManagerBase
         EquipPlane.Hide();
         wareHouseItemManager.Hide();
         pager.Page = 0;
+        isForOne = false;
         UpdateUI();
     }
 
@@ -33,6 +36,7 @@ public class WareHouseManager : ManagerBase
     {
         Show();
         EquipPlane.Open(uuid);
+        isForOne = true;
     }
 
     protected override void OnCreate()
@@ -49,6 +53,7 @@ public class WareHouseManager : ManagerBase
         {
             case "item_btn": wareHouseItemManager.Open(); break;
             case "itemback_btn": wareHouseItemManager.Hide(); UpdateUI(); break;
+            case "equipback_btn" when isForOne: Close(); break;
             case "equipback_btn": EquipPlane.Hide(); UpdateUI(); break;
             case "back_btn": Close(); break;
         }

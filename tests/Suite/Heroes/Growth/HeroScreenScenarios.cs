@@ -10,10 +10,12 @@ public sealed class HeroScreenScenarios : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    [Fact]
-    public void Escape_goes_back_one_step_at_a_time()
+    [Theory]
+    [InlineData("hero_btn", "hero_149", "linkinfo_btn", "desc_1")]
+    [InlineData("hero_btn", "companion_1")]
+    public void Escape_goes_back_one_step_at_a_time(params string[] way)
     {
-        string[] way = ["hero_btn", "hero_149", "linkinfo_btn", "desc_1"];
+        game.Receive("4x1");
         foreach (var button in way)
             game.Click(button);
         foreach (var button in way.Reverse())
