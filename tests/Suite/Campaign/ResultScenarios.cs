@@ -197,6 +197,8 @@ public class ResultScenarios : CampaignTest
             return;
         game.Click("remedy_btn");
         Assert.True(game.CanClick(way));
+        game.Press(Key.Escape, Key.Escape);
+        Assert.True(game.CanClick("stage_btn"));
     }
 
     [Theory]

@@ -52,7 +52,6 @@ public partial class PlayerGameResultManager
         switch (step.Kind)
         {
             case Remedy.Kind.Books:
-                Game.mainCityManager.Open();
                 Game.mainCityManager.wareHouseManager.Show();
                 Game.mainCityManager.wareHouseManager.wareHouseItemManager.Open();
                 break;
