@@ -371,6 +371,18 @@ public sealed class MapScenarios : IDisposable
         Assert.Equal(2, Map.Teams.All.Single().teamidx);
     }
 
+    [Theory]
+    [InlineData(93, "升至94级，收成不变")]
+    [InlineData(99, "升至100级")]
+    public void A_city_says_when_a_raise_would_bring_no_more(int floor, string note)
+    {
+        game.Rule(Luoyang);
+        game.Manager.Menu.climbTowerManager.Progress.SetFloor(floor);
+        Map.Cities.Change(Luoyang, city => city with { citylv = 90 });
+        game.Click("info_btn");
+        Assert.Equal((true, floor == 93), (game.Sees(note), game.Sees("收成不变")));
+    }
+
     [Fact]
     public void A_due_fight_is_begun_by_hand_and_its_row_says_so()
     {

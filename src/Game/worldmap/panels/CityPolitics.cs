@@ -75,7 +75,9 @@ public class CityPolitics : CityView
     void ShowLevels(PlayerCityInfo city)
     {
         CityLevel.text = $"城池 LV:{city.citylv}";
-        CityLevelNote.text = city.citylv < Map.TopLevel ? $"耗1道军令，升至{Map.Works.NextLevel(city)}级"
+        var next = Map.Works.NextLevel(city);
+        var growth = Map.Boxes.RowOf(next).idx > Map.Boxes.RowOf(city.citylv).idx ? "" : "，收成不变";
+        CityLevelNote.text = city.citylv < Map.TopLevel ? $"耗1道军令，升至{next}级{growth}"
             : Tables.getClimbTowerInfo(city.citylv).idx == 0 ? Highest
             : Warning($"需先通过黄天塔第{city.citylv}层");
 
