@@ -40,7 +40,7 @@ static class Seasons
             startTime = start.ToString(DateFormat),
             endTime = start.AddMonths(Months).AddSeconds(-1).ToString(DateFormat),
             buydesc = greeting + Offer,
-            quickdesc = "看一次告示，直接升一级。",
+            quickdesc = "看一次告示，补满这一级。",
             quickcount = 1,
             itemid = Goods.MilitiaRoll,
             itemcount = 1,
