@@ -25,8 +25,11 @@ public partial class PlayerGameResultManager
             return;
         }
 
-        if (!OfferStep(team))
-            StageLoseText.text += "\n去出征吧，经验和兵书都在那里。";
+        if (OfferStep(team))
+            return;
+        if (Game.Battle!.IsAutomatic)
+            StageLoseText.text += "\n自动时众将各冲各的；改手动，等齐了再上。";
+        StageLoseText.text += "\n去出征吧，经验和兵书都在那里。";
     }
 
     /// <summary>Shows the way to what makes the team stronger at once. False when there is nothing that the player can afford.</summary>
