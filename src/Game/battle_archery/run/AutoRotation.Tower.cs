@@ -110,7 +110,8 @@ public partial class AutoRotation
         var (taken, boss) = (recentBlows.Sum(static blow => blow.Taken) / RecentSeconds, strikers.Find(static enemy => enemy.Stats.IsBoss));
         var who = boss == null ? "" : $"首领{Game.gamedata.getPlayerBaseInfo(boss.HeroId).name}";
         var how = boss == null ? $"{strikers.Count}人围攻" : strikers.Count > 1 ? $"带{strikers.Count - 1}人围攻" : "单挑";
-        var advice = boss == null ? "" : $"\n首领甲厚{(boss.Stats.HeroPro == ProGroup.Fuzhu ? "又会回血" : "")}：跑着打，破甲令、卸甲功管用。";
+        var heals = boss?.Stats.HeroPro == ProGroup.Fuzhu ? "又会回血" : "";
+        var advice = boss == null ? "" : $"\n首领甲厚{heals}：跑着打，带上破甲令。";
         return $"{who}{how}，每秒掉血{Util.GetCountValue((long)taken)}，调息补回{Util.GetCountValue((long)Values.TowerHpReq)}。{advice}";
     }
 
