@@ -46,10 +46,10 @@ public class PictureScrollLevelUpManager : ManagerBase
         LevelBtn.active = album.Waits(HeroId);
         (action.text, advice.text) = (album.CheckBrokenCount(HeroId), IsOwned) switch
         {
-            (true, false) => ("招募", "残卷已齐，可以请他入帐。"),
+            (true, false) => ("招募", "残卷已齐，可以请来入帐。"),
             (true, true) => ("突破", $"武将升到{NextStar}，画卷也添一笔。"),
-            (false, false) => ("", $"在背包里，集齐{Tables.getBrokenInfo(price!.Value.itemid).targetcount}页就能召唤他。"),
-            _ when LevelBtn.active => ("点亮", "画卷还没跟上他的星级，点亮不花残卷。"),
+            (false, false) => ("", $"在背包里，集齐{Tables.getBrokenInfo(price!.Value.itemid).targetcount}页就能召唤本人。"),
+            _ when LevelBtn.active => ("点亮", "画卷还没跟上本人的星级，点亮不花残卷。"),
             _ => ("", price == null ? "这幅画卷已经画完了。" : "再攒些残卷，就能突破。"),
         };
 
@@ -67,7 +67,7 @@ public class PictureScrollLevelUpManager : ManagerBase
         var price = hero.herolv < row.herolvmax ? records.PriceAt(HeroId, hero.herolv) : null;
         ShowCost(records.SpareOf(HeroId), IsOwned ? price : 0);
         RecordBtn.active = records.CanLevel(Game.Collections.Records.GetPlayerRecordInfo(recordid), hero);
-        advice.text = !IsOwned ? "先请他入帐，才好立传。" : price == null ? "他这一传已经写满了。" : "只用多余的残卷，下次突破的那份留着。";
+        advice.text = !IsOwned ? "先请来入帐，才好立传。" : price == null ? "这一传已经写满了。" : "只用多余的残卷，下次突破的那份留着。";
 
         int[] Tenths(int level) => [row.hp * level, row.atk * level, row.intell * level, row.res * level, row.def * level];
     }

@@ -15,7 +15,7 @@ public class StageLinks : Component
     public void Show(int heroid, int most = 3)
     {
         int[] stages = [.. Game.loadingManager.halvexGameProgess.HardList.ThatDrop(heroid).Take(most)];
-        caption.text = heroid == Collections.LeaderHeroId ? "哪一关都可能捡到他的残卷。" : stages is [] ? "关卡里没有他的残卷，招贤遇得到。" : "出自";
+        caption.text = heroid == Collections.LeaderHeroId ? "哪一关都可能捡到这份残卷。" : stages is [] ? "关卡里没有这份残卷，招贤遇得到。" : "出自";
         links.Fill(stages, (link, stage) => link.onClick = () => Game.loadingManager.OpenStage(stage));
         names.Fill(stages, (name, stage) => name.text = Game.gamedata.getMapBaseinfo(stage).name);
     }
