@@ -36,9 +36,10 @@ public class PlayerPowerPlane : ManagerBase
             return;
         PowerItem.UpdateUI(poweritemid, 0);
         PlayerPowerDesc.text = string.Format(ChineseConfig.Alertinfo[RestoresText], Game.gamedata.getItemInfo(poweritemid).value);
-        PowerItemCount.text = $"1/{Game.Items.GetPlayerItemCount(poweritemid)}";
+        var held = Game.Items.GetPlayerItemCount(poweritemid);
+        (PowerItemCount.text, PowerItemCount.color) = ($"1/{held}", InkFor(held >= 1));
         BoughtPower.UpdateUI(ItemConfig.powerid, PowerSale.Portion);
-        PowerPrice.text = $"{Sale.Price}";
+        (PowerPrice.text, PowerPrice.color) = ($"{Sale.Price}", InkFor(Role.gold >= Sale.Price));
         (PowerText.text, PowerSlider.value) = ($"{Role.power}/{Role.powermax}", (float)Role.power / Role.powermax);
     }
 
@@ -68,6 +69,8 @@ public class PlayerPowerPlane : ManagerBase
         else
             Game.alertManager.ShowAlertType(RtAlertInfo.NoItem);
     }
+
+    static Color InkFor(bool isAffordable) => Palette.Get(isAffordable ? "ink" : "cinnabar");
 
     static void Restore(int power)
     {
