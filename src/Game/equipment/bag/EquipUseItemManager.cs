@@ -10,7 +10,7 @@ public class EquipUseItemManager : ManagerBase
     public SceneObject ItemPlane, EnchantPlane, EnchantConfirmPlane;
     public EnchantPrefabInfo[] Enchanttem;
     public EnchantPrefabInfo GetItem, GetIEnchanttem;
-    public Text Name, Desc, RewardName;
+    public Text title, Name, Desc, RewardName;
 
     EquipManager bag;
     int itemid, useitemid;
@@ -23,6 +23,7 @@ public class EquipUseItemManager : ManagerBase
     {
         Show();
         this.useitemid = useitemid;
+        title.text = "挑一道符";
         (EnchantPlane.active, EnchantConfirmPlane.active, ItemPlane.active) = (true, false, false);
         foreach (var (index, cell) in Enchanttem.Index())
         {
@@ -66,6 +67,7 @@ public class EquipUseItemManager : ManagerBase
         if (!Take(1))
             return;
         (EnchantPlane.active, EnchantConfirmPlane.active, ItemPlane.active) = (false, false, true);
+        title.text = "到手了";
         GetItem.UpdateUI(itemid, 1);
         GetItem.sceneObject.Pop();
         World.Audio.Play("reward");
