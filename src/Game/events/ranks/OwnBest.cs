@@ -13,6 +13,7 @@ public class OwnBest : Component
         (deed.text, best.text, goal.text) = place >= 0 && board[place].Feat is { Score: > 0 } own
             ? (own.Deed, Util.GetCountValue(own.Score), own.Goal(place > 0 ? (board[place - 1].Name, board[place - 1].Feat.Score) : null))
             : ("", place < 0 ? "未上榜" : "尚无战绩", "头一回最难，先去试一试。");
+        deed.sceneObject.active = deed.text != "";
         localNote.active = HalvexManager.instance.web.Servers.AreLocal;
     }
 }
