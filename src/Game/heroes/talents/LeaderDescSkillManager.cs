@@ -87,6 +87,7 @@ public class LeaderDescSkillManager : ManagerBase
             return;
         (BrokenCount.text, pieces.value) = ($"{held}/{price.itemcount}", (float)held / price.itemcount);
         LevelPrice.Show(Price.Diamonds(price.price));
+        LevelPrice.sceneObject.active = price.price > 0;
         piece.sprite = Look.Of(Game.gamedata.getAItemInfo(card.brokenid)).Picture;
     }
 
