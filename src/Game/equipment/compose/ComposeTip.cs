@@ -5,7 +5,7 @@ public class ComposeTip : ManagerBase
 {
     const string OnDecomposing = "锤锻把百炼铁打回原料：\n每块得赤铜五份、银币五百。\n赤铜用于突破装备。\n百炼铁来自关卡、旧兵器箱，和熔掉的闲置装备。";
     const string OnSublimation = "炼器可以吸收装备的精华，从而提升自己的整体属性。";
-    const string OnElevation = "炼丹可以把吸收的精华反哺回去，从而提升附魔符和莫邪之魂品阶！";
+    const string OnElevation = "炼丹可以把吸收的精华反哺回去，\n从而提升附魔符和莫邪之魂品阶！";
 
     static readonly (string Name, string Gain, int Quality)[] Recipes =
     [
