@@ -69,7 +69,7 @@ public class RouletteHardManager : ManagerBase
         Wheel.roulettebet = roulettebet = Math.Min(Tallies, wanted);
         ItemCountText.text = $"x{roulettebet}";
         wagerNote.text = roulettebet > 0
-            ? $"渡劫成功，剩下的每个金钱换{roulettebet}银币。\n问天筹只看不收{(Tallies < MostTallies ? "，商城的「天劫礼包」还有" : "")}。"
-            : "<color=cinnabar>还没有问天筹。</color>\n首日任务送两枚，商城的「天劫礼包」也有。";
+            ? $"渡劫成功，剩下的每个金钱换{roulettebet}银币。\n问天筹只看不收{(Tallies < MostTallies ? "，商城的“天劫礼包”还有" : "")}。"
+            : "<color=cinnabar>还没有问天筹。</color>\n首日任务送两枚，商城的“天劫礼包”也有。";
     }
 }
