@@ -46,7 +46,7 @@ public class WareHouseItemManager : ManagerBase
         itemuid = 0;
         (items.Page, HeroPlane.active) = (0, false);
         (ItemName.text, ItemName.color, ItemDesc.text) = ("没有兵书", Palette.Get("ink-soft"), "出征、关卡和任务都能得到兵书。");
-        advice.text = "点一本兵书，再点一位武将，他就升级。";
+        advice.text = "点一本兵书，再点一位武将，就能升级。";
         UpdateItemUI();
 
         // Most come for the books: where there is one, the heroes stand ready.

@@ -50,7 +50,7 @@ public class HeroProTypePanel : HeroPart
 
     // Null when the change is no step back.
     static string? LossOf(ProfessionInfo now, ProfessionInfo then) =>
-        then.id == now.id ? $"他已经是{now.name}了：令照样用掉，职阶经验从头算起。"
+        then.id == now.id ? $"已经是{now.name}了：令照样用掉，职阶经验从头算起。"
         : then.level < now.level ? $"从{now.Rank}{now.name}改任{then.Rank}{then.name}：原职阶的属性、技能和职阶经验都不留。"
         : null;
 

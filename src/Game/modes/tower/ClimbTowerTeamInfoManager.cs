@@ -33,7 +33,7 @@ public class ClimbTowerTeamInfoManager : ManagerBase
         foreach (var cell in PlayerTeamInfo.fightPlayerPrefabManagers)
         {
             cell.cut = () => OnFightPlayerClick(cell);
-            cell.add = () => Game.alertManager.ShowContent("点下面的武将，他就上阵。");
+            cell.add = () => Game.alertManager.ShowContent("点下面的武将，就能上阵。");
         }
     }
 

@@ -127,7 +127,7 @@ public partial class GameShopManager : ManagerBase
     // A hero who is here already comes as his fragments.
     static string WarningOf(List<PlayerItemInfo> goods) =>
         goods.Select(item => Game.gamedata.getAItemInfo(item.itemid)).OfType<HeroTemplate>().FirstOrDefault(hero => Game.playermanager.CheckHeroId(hero.GetItemID())) is { } comrade
-            ? $"\n<color=red>他已在帐下，来的是{Game.gamedata.getBrokenInfo(comrade.GetHeroInfo().brokenid).targetcount}份残卷。</color>"
+            ? $"\n<color=red>人已在帐下，来的是{Game.gamedata.getBrokenInfo(comrade.GetHeroInfo().brokenid).targetcount}份残卷。</color>"
             : "";
 
     /// <summary>Pays for the offer <see cref="BuyID"/>, and grants it.</summary>
