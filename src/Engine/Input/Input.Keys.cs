@@ -74,6 +74,8 @@ public sealed partial class Input
             ExpectRing();
         else if (key is Key.Tab or Key.BackTab || key.Direction != default)
             MoveFocus(key, reachable.FindAll(IsFocusable));
+        else if (IsEnter(key) && Editing == null)
+            Begin(reachable.FindAll(IsFocusable));
     });
 
     void ClickByKey(SceneObject button, Key key)

@@ -137,6 +137,13 @@ public sealed partial class Input
             Neighbours.ListOf(Focus)?.Reveal(Focus);
     }
 
+    // Where the keys steer, there is no ring.
+    void Begin(List<SceneObject> topmostFirst)
+    {
+        if (StartOf(topmostFirst) is { } start && !Targets.Reachable().Exists(HasOwnCursor))
+            (ByKeys, Focus) = (true, start);
+    }
+
     // The ring keeps its place in the view, unless the list ends before. A list may fill its rows only as they come into view.
     void Leaf(Key key, List<SceneObject> topmostFirst)
     {
@@ -144,8 +151,8 @@ public sealed partial class Input
             ?? topmostFirst.Select(Neighbours.ListOf).FirstOrDefault(it => it != null) ?? Targets.At(Vector2.Zero)?.FindAbove<Scroll>();
         if (list == null)
         {
-            if (key == Key.Home && StartOf(topmostFirst) is { } start && !Targets.Reachable().Exists(HasOwnCursor))
-                (ByKeys, Focus) = (true, start);
+            if (key == Key.Home)
+                Begin(topmostFirst);
             return;
         }
         var from = (Focus != null && Neighbours.ListOf(Focus) == list ? Focus : list.sceneObject).WorldRect.Centre;

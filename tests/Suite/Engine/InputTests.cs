@@ -76,6 +76,7 @@ public class InputTests
     [InlineData(false, "right", Key.Tab, Key.Right, Key.Enter)]
     [InlineData(false, "below", Key.Down, Key.Down, Key.Space)]
     [InlineData(false, "right", Key.Tab, Key.Enter)]    // not the one that closes
+    [InlineData(false, "right", Key.Enter, Key.Enter)]  // the first one only brings the ring
     [InlineData(false, "left", Key.Tab, Key.BackTab, Key.Enter)]
     [InlineData(true, "close", Key.Tab, Key.Left, Key.Tab, Key.Enter)]
     public void Keys_reach_what_the_pointer_reaches(bool popup, string expected, params Key[] keys)
