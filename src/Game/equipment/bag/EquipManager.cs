@@ -13,6 +13,7 @@ public class EquipManager : ItemBrowser
     ];
 
     // Bound by name from the document in assets/scenes.
+    public Text title;
     public Tabs kinds;
     public SceneObject forgeButton, callButton, useButton;
     public StageLinks roads;    // to more of the chosen fragments
@@ -48,6 +49,7 @@ public class EquipManager : ItemBrowser
         base.Show();
         SelectCountPlane.Hide();
         equipUseItemManager.Hide();
+        title.text = bagType == BagType.Equip ? "装备" : "背包";
         btnplanes.ShowOnly((int)bagType);
         kinds.OpenAtDot((int)AItem.ItemType.Item);
         equiptype = EquipPartType.Weapon;
