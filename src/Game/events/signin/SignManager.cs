@@ -7,7 +7,7 @@ public class SignManager : ManagerBase
 
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;
-    public SceneObject SelectConent, backFill;
+    public SceneObject SelectConent, backFill, signing;
     public Text CountText, signCaption;
 
     Pool<SignPrefabInfoManager> listselect;
@@ -82,7 +82,7 @@ public class SignManager : ManagerBase
         Calendar.Turn(dayShown = Today);
         var signed = Calendar.IsSigned(Today);
         CountText.text = string.Format(ChineseConfig.Baseinfo[CountFormat], Calendar.Count);
-        signCaption.text = signed ? "今日已签" : "签 到";
+        (signCaption.text, signing.alpha) = signed ? ("今日已签", 0.5f) : ("签 到", 1);
         backFill.active = signed && Calendar.DaysMissed(Today) > 0 && Game.admode != 0;
         UpdateSelectItem(due: signed ? 0 : Calendar.Count + 1);
     }
