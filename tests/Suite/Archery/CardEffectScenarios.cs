@@ -118,9 +118,9 @@ public class CardEffectScenarios : SkirmishTest
     {
         var fight = Unarmed();
         var dummy = fight.Dummy(64, 110);    // where an enemy stands to strike
-        game.GiveCards(4, 21013);   // three swords at 42%: a turn takes 5.25 s
+        game.GiveCards(4, 21013);   // three swords at 48%: a turn takes 5.25 s
         fight.RunAlone(2 * 5.25f);
-        Assert.Equal(6 * Percent.Up(0.42f * Attack), Lost(dummy));
+        Assert.Equal(6 * Percent.Up(0.48f * Attack), Lost(dummy));
     }
 
     [Fact]
