@@ -218,7 +218,7 @@ public sealed class Monkey(Playtest game, int seed)
         return ways.Dequeue();
     }
 
-    /// <summary>With keys alone, but for giving up a battle. From the choice of a team, the only way leads through one.</summary>
+    /// <summary>With keys alone, but for giving up a battle or the mountain. From the choice of a team, the only way leads through one.</summary>
     void GoHome()
     {
         for (var tries = 0; !IsHome; tries++)
@@ -229,6 +229,8 @@ public sealed class Monkey(Playtest game, int seed)
                 Do(surrender, () => game.Click(surrender));
             else if (game.Manager.IsBattleShown && Array.Find(["Confirm", "Quit"], game.CanClick) is { } retreat)
                 Do(retreat, () => game.Click(retreat));
+            else if (game.Manager.Menu.rouletteManager.sceneObject.visible && game.CanClick("confirm_btn"))
+                Do("go down", () => game.Click("confirm_btn"));
             else if (game.Manager.selectplayermanager.sceneObject.visible && game.CanClick("all_btn"))
                 Do("team", MarchOut);
             else if (game.Story.sceneObject.visible)
