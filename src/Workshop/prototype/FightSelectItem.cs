@@ -19,5 +19,6 @@ public class FightSelectItem : Component
         (FighterName.text, FighterATK.text, FighterHP.text) = ("", "0", "0");
     }
 
+    // The log has named the button, and the prototype does no more.
     static void OnClick(SceneObject button) { }
 }
