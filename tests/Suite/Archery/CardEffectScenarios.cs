@@ -42,6 +42,17 @@ public class CardEffectScenarios : SkirmishTest
     }
 
     [Fact]
+    public void A_thunder_sword_also_bursts_on_a_victim_who_walks_on()
+    {
+        var fight = Unarmed();
+        var walker = fight.Put(new(560, 0));
+        walker.Stats.Init(new() { hp = 1_000_000, speed = 128 }, ProGroup.Gongji, boss: false);
+        Run.CardSkillBoomAllEnemy(0, count: 1, 6);
+        fight.RunAlone(2.1f);
+        Assert.Equal((true, 2 * Attack), (walker.Place.X < 360, 1_000_000 - walker.Stats.HeroHp));
+    }
+
+    [Fact]
     public void A_thunder_sword_is_not_called_away_before_it_bursts()
     {
         var fight = Unarmed();

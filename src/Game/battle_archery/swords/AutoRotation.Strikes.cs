@@ -13,7 +13,7 @@ public partial class AutoRotation
         for (var i = 0; i <= count && i < targets.Count; i++)
         {
             targets[i].DamageUpdateDamageUI(Heavier(damagevalue), RollsCritical(), pausetime: 2);
-            var place = InFrontOf(targets[i], aside: Chance.Rules.Range(-RainScatter, RainScatter));
+            var place = SkillPrefabManager.InFrontOf(targets[i], aside: Chance.Rules.Range(-RainScatter, RainScatter));
             listskilljian.Take().Show(place, swordid, size: count == 0 ? 3.5f : 1.4f);
         }
         drama.OpenZhenFa(reach);
@@ -23,7 +23,10 @@ public partial class AutoRotation
     public void CardSkillBoomAllEnemy(int damagevalue, int count, int sowrdid)
     {
         foreach (var enemy in RandomEnemies(count))
-            DropOn(enemy, damagevalue, sowrdid, out _).Burst = (damagevalue, Overkill: 0);
+        {
+            var sword = DropOn(enemy, damagevalue, sowrdid, out _);
+            (sword.Burst, sword.Victim) = ((damagevalue, Overkill: 0), enemy);
+        }
     }
 
     /// <summary>Swords fall on some enemies, and what a kill has left over goes on to those around.</summary>
@@ -85,15 +88,12 @@ public partial class AutoRotation
         }
     }
 
-    // A hair lower, so that he does not hide the sword.
-    static Vector2 InFrontOf(ArrowEnemyPrefabManager enemy, float aside = 0) => enemy.Place + new Vector2(aside, -0.5f);
-
     int Heavier(int percent) => (int)(Arrowatk + Values.Attack(percent));
 
     SkillPrefabManager DropOn(ArrowEnemyPrefabManager enemy, int percent, int swordid, out int overkill)
     {
         overkill = enemy.IsTarget ? enemy.DamageUpdateDamageUI(Heavier(percent), RollsCritical(), pausetime: 1) : 0;
-        return listskilljian.Take().Show(InFrontOf(enemy), swordid, size: 2);
+        return listskilljian.Take().Show(SkillPrefabManager.InFrontOf(enemy), swordid, size: 2);
     }
 
     // The fading ones can be drawn too.

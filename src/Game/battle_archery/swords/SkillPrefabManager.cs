@@ -15,6 +15,9 @@ public class SkillPrefabManager : FieldPiece
     /// <summary>Either it bursts with so many per cent, or it passes an overkill on. Null for a sword that stays.</summary>
     public (int? Percent, int Overkill)? Burst;
 
+    /// <summary>It sticks in him, and goes where he goes as long as he lives.</summary>
+    public ArrowEnemyPrefabManager? Victim;
+
     int swordid;
     float age;
     Since fall;
@@ -32,7 +35,7 @@ public class SkillPrefabManager : FieldPiece
     public SkillPrefabManager Show(Vector2 place, int look, float size)
     {
         (sceneObject.position, sceneObject.scale) = (place, new(size));
-        (age, Burst) = (0, null);
+        (age, Burst, Victim) = (0, null, null);
         blade.rotation = Chance.Looks.Range(-12f, 12f);
         fall = Since.Now;
         UpdateUI(look);
@@ -46,6 +49,10 @@ public class SkillPrefabManager : FieldPiece
         if (age < DropSeconds && age + Clock.StepLength >= DropSeconds)
             Run.drama.SkillSword(Place, swordid, sceneObject.scale.X);
         age += Clock.StepLength;
+        if (Victim is { IsTarget: true })
+            sceneObject.position = InFrontOf(Victim);
+        else
+            Victim = null;
         if (age < (Burst == null ? GoneAt : BurstsAt))
             return;
 
@@ -55,6 +62,9 @@ public class SkillPrefabManager : FieldPiece
         else if (Burst is (_, > 0 and var overkill))
             Run.PassOn(Place, overkill);
     }
+
+    /// <summary>A hair lower than he stands, so that he does not hide the sword.</summary>
+    public static Vector2 InFrontOf(ArrowEnemyPrefabManager enemy, float aside = 0) => enemy.Place + new Vector2(aside, -0.5f);
 
     void UpdateUI(int look)
     {
