@@ -3,7 +3,7 @@ namespace Halvex;
 // What the run brings in: experience and levels, luck, gold and shards.
 public partial class AutoRotation
 {
-    const int MostRefreshes = 3, ShardChance = 5;
+    const int ShardChance = 5;
     const float ExpShareOfDeath = 0.05f;
 
     /// <summary>Luck buys levels within a run, and luck stones are paid out as gold. Both are kept from run to run.</summary>
@@ -23,9 +23,9 @@ public partial class AutoRotation
     bool LevelIsDue => RougeExp != 0 && ArrowExp >= RougeExp && !fightSkillManager.select && !BossIsFalling;
 
     /// <summary>An orb is picked up.</summary>
-    public void AddExp() => Learn(share: 1, MostRefreshes);
+    public void AddExp() => Learn(share: 1);
 
-    void DeathAddExp() => Learn(ExpShareOfDeath, mostRefreshes: int.MaxValue);
+    void DeathAddExp() => Learn(ExpShareOfDeath);
 
     // Takes up a level that had to wait for a choice to close.
     void RefreshExp()
@@ -40,12 +40,12 @@ public partial class AutoRotation
         EnterLevel(1);
     }
 
-    void Learn(float share, int mostRefreshes)
+    void Learn(float share)
     {
         ArrowExp += Percent.Up(Values.ArrowExpBase * Values.ArrowExpBaseAdd * share);
         if (!LevelIsDue)
             return;
-        fightSkillManager.Refreshcount = Math.Min(mostRefreshes, fightSkillManager.Refreshcount + 1);
+        fightSkillManager.GainRefresh();
         LevelUp();
     }
 

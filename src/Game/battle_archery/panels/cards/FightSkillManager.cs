@@ -17,7 +17,7 @@ public class FightSkillManager : BattlePanel
     public readonly CardHand Hand = new(Game.gamedata);
 
     /// <summary>Refreshes that are left; every new level gives one back.</summary>
-    public int Refreshcount;
+    public int Refreshcount { get; private set; }
 
     /// <summary>How often he may still take all cards in this run.</summary>
     public int Allcount;
@@ -52,6 +52,8 @@ public class FightSkillManager : BattlePanel
         (Refreshcount, Allcount) = (MostRefreshes, Game.Role.viplevel > 0 ? AllPerRunOfNobles : AllPerRun);
         Close();
     }
+
+    public void GainRefresh() => Refreshcount = Math.Min(MostRefreshes, Refreshcount + 1);
 
     public PlayerArrowSkillCardInfo getPlayerArrowSkillCardInfo(int cardid) => skilllist.GetValueOrDefault(cardid);
 
