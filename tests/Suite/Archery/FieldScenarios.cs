@@ -73,6 +73,15 @@ public class FieldScenarios : SkirmishTest
     }
 
     [Fact]
+    public void Life_and_mana_come_back_up_to_their_own_caps()
+    {
+        var fight = Unarmed();
+        (Run.TowerHp, Run.Mana) = (Run.TowerHpMax - 1, Run.ManaMax - 1);
+        fight.RunAlone(2.1f);
+        Assert.Equal((Run.TowerHpMax, Run.ManaMax), (Run.TowerHp, Run.Mana));
+    }
+
+    [Fact]
     public void Only_about_ten_of_a_crowd_get_at_him()
     {
         var fight = Unarmed();
