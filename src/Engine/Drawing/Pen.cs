@@ -22,6 +22,22 @@ public interface ICanvas
     void Expect(AtlasPage page) { }
 }
 
+/// <summary>Shows nothing, but asks for the pages of what is drawn on it.</summary>
+public sealed class Lookout(ICanvas canvas) : ICanvas
+{
+    public void Quad(AtlasPage? page, ReadOnlySpan<Corner> corners, Color color, Blend blend)
+    {
+        if (page != null)
+            Expect(page);
+    }
+
+    public void Letter(Typeface face, char letter, float size, float edge, in Matrix3x2 toWorld, Color color) { }
+
+    public void Clip(Rect area) { }
+
+    public void Expect(AtlasPage page) => canvas.Expect(page);
+}
+
 /// <summary>Draws in the units of one scene object.</summary>
 public readonly record struct Pen(ICanvas Canvas, Matrix3x2 ToWorld, float Alpha)
 {

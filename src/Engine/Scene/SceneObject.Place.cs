@@ -46,6 +46,9 @@ public sealed partial class SceneObject
     /// <summary>Hidden already, but still drawn while it leaves.</summary>
     public bool lingers;
 
+    /// <summary>Hidden still, but about to be shown, like the face of a card: its pictures are read already.</summary>
+    public bool awaited;
+
     public Vector2 size
     {
         get => stretch == Axes.None || parent == null ? field : Choose(stretch, parent.size - margin.Size, field);
@@ -101,10 +104,11 @@ public sealed partial class SceneObject
 
     internal void Draw(in Pen outer, Rect clip)
     {
-        if (!(active || lingers) || alpha <= 0)
+        var isSeen = (active || lingers) && alpha > 0;
+        if (!isSeen && !awaited)
             return;
 
-        var pen = new Pen(outer.Canvas, ToParent * outer.ToWorld, alpha * outer.Alpha);
+        var pen = new Pen(isSeen ? outer.Canvas : new Lookout(outer.Canvas), ToParent * outer.ToWorld, alpha * outer.Alpha);
         var cover = FillsCanvas && pen.Alpha >= 1 ? TopmostCover() : -1;
         for (var i = 0; cover < 0 && i < components.Count; i++)
             World.Try((component: components[i], pen), static it => it.component.Draw(it.pen));

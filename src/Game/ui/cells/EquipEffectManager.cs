@@ -53,7 +53,7 @@ public class EquipEffectManager : ManagerBase
     public void RecruitResult()
     {
         Rest(Back);
-        recruitopen = true;
+        recruitopen = Planes[Front].awaited = true;
         tweener2 = Planes[Back].TurnTo(RockDegrees, TurnSeconds).Eased(Ease.InOut).Looped(thereAndBack: true).InRealTime();
     }
 

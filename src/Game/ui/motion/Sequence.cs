@@ -25,11 +25,15 @@ public sealed class Sequence
         Add(figure.sceneObject, start, CountSeconds, share => figure.Show((long)Math.Round((double)to * share)));
 
     /// <summary>A card narrows to a line, and widens again with its other side up.</summary>
-    public Tween TurnOver(SceneObject card, float start, SceneObject back, SceneObject front) => Add(card, start, TurnSeconds, share =>
+    public Tween TurnOver(SceneObject card, float start, SceneObject back, SceneObject front)
     {
-        card.scale.X = Math.Abs(1 - 2 * share);
-        (back.active, front.active) = (share < 0.5f, share >= 0.5f);
-    }).Eased(Ease.Linear);
+        front.awaited = true;
+        return Add(card, start, TurnSeconds, share =>
+        {
+            card.scale.X = Math.Abs(1 - 2 * share);
+            (back.active, front.active) = (share < 0.5f, share >= 0.5f);
+        }).Eased(Ease.Linear);
+    }
 
     public void At(SceneObject actor, float second, Action step) => Add(actor, second, 0, static _ => { }).Then(step);
 
