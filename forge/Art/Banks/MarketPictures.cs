@@ -41,7 +41,7 @@ static class MarketPictures
         stage.Thing("wood-chest", 36, 628, 70);
         stage.Thing("wine-jar", 606, 630, 64);
         Lanterns(new(canvas));
-        Stall(stage, 126, Cinnabar, "amber-sword", "slate-armour", "amber-sabre");
+        Stall(stage, 126, Cinnabar, "great-sword", "slate-armour", "star-sabre");
         Stall(stage, 514, Teal.Light(.15f), "fire-gourd", "study-lantern", "small-casket");
         stage.Thing("anvil", 268, 1000, 84);
         stage.Thing("bundle", 384, 1000, 72);
@@ -128,7 +128,7 @@ static class MarketPictures
     {
         var b = new Brush(stage.Canvas);
         b.Shape($"M-10 92 H{RoomWidth + 10} v12 H-10 Z M-10 176 H{RoomWidth + 10} v12 H-10 Z", Wood, 3.6f, 3);
-        string[] wares = ["wine-jar", "small-casket", "amber-sword", "study-lantern", "bundle", "fire-gourd", "weapon-chest"];
+        string[] wares = ["wine-jar", "small-casket", "great-sword", "study-lantern", "bundle", "fire-gourd", "weapon-chest"];
         foreach (var (index, ware) in wares.Index())
         {
             stage.Thing(ware, 46 + 80 * index, 94, 62);

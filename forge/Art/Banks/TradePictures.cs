@@ -142,7 +142,7 @@ static class TradePictures
     // Each rank has a finer hat.
     static void Honour(SKCanvas canvas, Kit kit, int step)
     {
-        string[] hats = ["ochre-bamboo-hat", "violet-winged-hat", "violet-crown-hat", "cinnabar-mian-hat"];
+        string[] hats = ["ochre-bamboo-hat", "violet-winged-hat", "plumed-crown", "cinnabar-mian-hat"];
         var b = new Brush(canvas);
         b.Dot(85, 85, 79, step == 0 ? PaperEdge : Gold, 5);
         b.Dot(85, 85, 68, step == 0 ? PaperDark : Quality[Math.Min(5, step + 2)].Light(.4f), 3);

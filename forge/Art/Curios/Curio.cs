@@ -14,7 +14,7 @@ sealed class Curio(Row line, Kit kit)
 {
     static readonly Dictionary<string, Shape> Shapes = new[]
     {
-        Treasures.All, Writings.All, WarGear.All, Armoury.All, SwordArts.All, Outfit.All, Household.All, Belongings.All,
+        Treasures.All, Writings.All, WarGear.All, Armoury.All, SwordArts.All, Outfit.All, Jewels.All, Household.All, Belongings.All,
         Wayside.All, Nature.All, Beasts.All, People.All, Symbols.All,
     }.SelectMany(shapes => shapes).ToDictionary();
 

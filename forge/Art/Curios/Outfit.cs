@@ -10,31 +10,40 @@ static class Outfit
 {
     public static readonly Dictionary<string, Shape> All = new()
     {
-        ["hat"] = Hat,
+        ["hat"] = (b, curio) => b.At(-2, 18, () => Hat(b, curio), scale: .52f),
+        ["plumed-hat"] = PlumedHat,
         ["coronet"] = Coronet,
         ["chimes"] = Chimes,
         ["lotus-crown"] = LotusCrown,
         ["dress"] = Dress,
+        ["sage-robe"] = SageRobe,
         ["straw-cape"] = StrawCape,
+        ["crane-cloak"] = CraneCloak,
         ["apron"] = Apron,
         ["boots"] = Boots,
         ["shoes"] = Shoes,
         ["clogs"] = Clogs,
         ["socks"] = Socks,
-        ["pendant"] = Pendant,
     };
 
     static Look Dummy(Curio curio) =>
         new() { Cloth = curio.Colour, Accent = curio.Colour.Light(.25f), Hair = InkSoft, Skin = PaperDark, Dress = curio.Mark };
 
     /// <summary>On a wooden stand.</summary>
-    static void Hat(Brush b, Curio curio) => b.At(-2, 18, () =>
+    static void Hat(Brush b, Curio curio)
     {
         b.Weight = 1.2f;
         b.Shape("M54 80 C54 26 146 26 146 80 C146 104 124 112 112 114 V124 H88 V114 C76 112 54 104 54 80 Z", PaperDark, 4.5f, 12);
         b.Shape("M76 122 H124 L138 138 H62 Z", curio.Colour);
         Headwear.Of(curio.Mark).Front(b, Dummy(curio), 0);
-    }, scale: .52f);
+    }
+
+    /// <summary>With what waves above it.</summary>
+    static void PlumedHat(Brush b, Curio curio) => b.At(-4, 35, () =>
+    {
+        Headwear.Of(curio.Mark).Back?.Invoke(b, Dummy(curio), 0);
+        Hat(b, curio);
+    }, scale: .44f);
 
     /// <summary>The ribbed cap that a pin holds on a topknot.</summary>
     static void Coronet(Brush b, Curio curio)
@@ -85,6 +94,20 @@ static class Outfit
         Body.Torso(b, look, 0);
     }, scale: .63f);
 
+    /// <summary>With the two fishes of the Way on its breast, and three of the trigrams.</summary>
+    static void SageRobe(Brush b, Curio curio)
+    {
+        Dress(b, curio);
+        b.At(50, 38, () =>
+        {
+            b.Dot(0, 0, 15, White, 4);
+            b.Shape("M0 -13 A13 13 0 0 1 0 13 A6.5 6.5 0 0 1 0 0 A6.5 6.5 0 0 0 0 -13 Z", Lacquer, 0, 0);
+            b.Dot(0, -6.5f, 2.4f, Lacquer);
+            b.Dot(0, 6.5f, 2.4f, White);
+        });
+        b.Line("M22 66 h9 M35 66 h-1 M22 72 h4 M30 72 h4 M22 78 h12 M66 66 h4 M74 66 h4 M66 72 h12 M66 78 h4 M74 78 h4", 3.4f, GoldLight);
+    }
+
     static void StrawCape(Brush b, Curio curio)
     {
         foreach (var (top, half) in new[] { (48, 38), (28, 44), (10, 36) })
@@ -96,6 +119,18 @@ static class Outfit
         }
         b.Shape("M35 10 C40 4 60 4 65 10 C60 24 40 24 35 10 Z", Lacquer, 3.6f, 0);
         b.Line("M50 21 L43 35 M50 21 L57 35", 3.6f, Cinnabar);
+    }
+
+    /// <summary>White plumes, black at the tips, and the red crown of the bird for a clasp.</summary>
+    static void CraneCloak(Brush b, Curio curio)
+    {
+        b.Shape("M34 12 C16 22 6 56 8 84 L18 92 L28 86 L39 94 L50 87 L61 94 L72 86 L82 92 L92 84 C94 56 84 22 66 12 Z", Lacquer, 4.5f, 0);
+        foreach (var (y, half) in new[] { (46, 40), (30, 33) })
+            for (var x = -2; x <= 2; x++)
+                b.At(50 + x * half * .42f, y, () => b.Shape("M-10 -10 C-12 14 -8 26 0 34 C8 26 12 14 10 -10 Z", curio.Colour, 3.4f, 4), x * -9);
+        b.Shape("M30 14 C36 2 64 2 70 14 C66 30 58 34 50 46 C42 34 34 30 30 14 Z", curio.Colour, 4.2f, 4);
+        b.Shape("M36 12 C42 6 58 6 64 12 C60 20 56 24 50 32 C44 24 40 20 36 12 Z", Lacquer, 3.4f, 0);
+        b.Dot(50, 39, 6.5f, Flame, 3, 3);
     }
 
     static void Apron(Brush b, Curio curio)
@@ -140,16 +175,5 @@ static class Outfit
     {
         b.At(24, 10, () => draw(curio.Colour.Dark(.2f)));
         b.At(6, 28, () => draw(curio.Colour));
-    }
-
-    static void Pendant(Brush b, Curio curio)
-    {
-        b.Line("M50 24 C24 0 76 0 50 24", 9);
-        b.Line("M50 24 C24 0 76 0 50 24", 3.6f, Flame);
-        b.Shape("M45 72 H55 L61 96 H39 Z", Flame, 4, 4);
-        b.Shape(
-            "M50 20 C60 20 64 26 66 30 C88 30 88 68 66 68 C64 82 36 82 34 68 C12 68 12 30 34 30 C36 26 40 20 50 20 Z",
-            curio.Colour, 4.5f, 6);
-        curio.Write(b, 50, 49, 36, curio.Colour.Dark(.72f));
     }
 }

@@ -12,6 +12,7 @@ static class Helmets
         ["helm"] = new(Helm, NeckGuard),
         ["feather"] = new(Feather, Pheasant),
         ["lion"] = new(Lion, Mane),
+        ["tiger"] = new(Tiger, Mane),
         ["horned"] = new(Horned, NeckGuard),
         ["winged"] = new(Winged, NeckGuard),
         ["iron"] = new(Pot, NeckGuard),
@@ -136,9 +137,17 @@ static class Helmets
             $"L{184 + sway * 2} 92 L166 76 L174 60 L156 50 Z", PaperLight, 4.6f, 8);
 
     /// <summary>The helmet in the shape of a lion's head, its fangs over the brow.</summary>
-    static void Lion(Brush b, Look look, float sway)
+    static void Lion(Brush b, Look look, float sway) => Beast(b, look, Steel.Mix(PaperLight, .35f));
+
+    static void Tiger(Brush b, Look look, float sway)
     {
-        var hide = Steel.Mix(PaperLight, .35f);
+        Beast(b, look, Amber.Mix(Ochre, .4f));
+        b.PairStroke("M152 60 C144 58 138 56 134 50 M154 76 C146 74 140 70 136 66 M128 10 C126 16 122 20 116 22", 6.5f, Ink, .7f, .1f);
+        b.Line("M88 14 H112 M90 22 H110 M100 14 V30", 4.4f);
+    }
+
+    static void Beast(Brush b, Look look, SKColor hide)
+    {
         b.Pair("M122 22 C130 2 150 0 158 12 C164 28 152 42 140 44 Z", hide, 4.6f, 5);
         b.Pair("M134 22 C140 12 148 12 151 18 C152 26 146 32 142 34 Z", Rose, 0, 0);
         b.Shape(
