@@ -33,8 +33,8 @@ static class ItemBanks
         .. Named.Select(named => Painted(named.Name, kit.Curios.Named(named.Icon))),
         .. Pictured(kit, "item").Select(goods => goods with { Name = "item_" + goods.Name }),
         .. Talismans(kit).Select(set => set with { Name = "item_" + set.Name, Aliases = ["stuff_" + set.Name] }),
-        .. Pictured(kit, "equipinfo").Select(gear => gear with { Name = "iconset_" + gear.Name }),
-        .. Table.Read("gear").Select(row => Painted("iconset_" + row["number"], new Curio(row, kit))),
+        .. Models(kit),
+        .. Table.Read("gear").Select(row => Painted("iconset_" + row["number"], new Curio(row, kit) { Grade = row.Number("grade") })),
         .. Enumerable.Range(0, 4).Select(rank => Medal(kit, rank)),
     ]);
 
@@ -43,6 +43,12 @@ static class ItemBanks
         [Frames.Unknown(kit.Letters), .. Talismans(kit), .. Pictured(kit, "item").UnionBy(Pictured(kit, "equipinfo"), icon => icon.Name)]);
 
     static Sprite Painted(string name, Curio curio) => new(name, Size, Size, c => curio.Draw(c, Size));
+
+    /// <summary>Each piece of equipment as it comes from the smith, and after each of its stars.</summary>
+    static IEnumerable<Sprite> Models(Kit kit) =>
+        from icon in Table.Read("equipinfo").Select(row => row["icon"]).Distinct()
+        from grade in Enumerable.Range(1, Finish.Grades)
+        select Painted($"iconset_{icon}_{grade}", kit.Curios.Named(icon).At(grade));
 
     static IEnumerable<Sprite> Talismans(Kit kit) =>
         Sets.Select((icon, i) => new Sprite($"{i + 1}", Size, Size, c => Talisman(kit, c, icon)));

@@ -22,7 +22,7 @@ static class Armoury
 
     static void Weapon(Brush b, Curio curio)
     {
-        if (!curio.HasAura) b.Stroke("M12 62 C14 26 50 4 84 30 M88 42 C86 76 52 94 24 80", 11, curio.Colour.Light(.25f));
+        if (!curio.HasAura && curio.Grade == 0) b.Stroke("M12 62 C14 26 50 4 84 30 M88 42 C86 76 52 94 24 80", 11, curio.Colour.Light(.25f));
         Aslant(b, curio);
     }
 

@@ -27,6 +27,11 @@ sealed class Curio(Row line, Kit kit)
 
     public bool HasAura => line["aura"] != "";
 
+    /// <summary>Equipment comes in ten, one finer than the other; 0 for what is no equipment.</summary>
+    public int Grade { get; init; }
+
+    public Curio At(int grade) => new(line, kit) { Grade = grade };
+
     /// <summary>The hero whose id is the mark.</summary>
     public Look Hero => kit.Hero(line.Number("mark"));
 
@@ -34,12 +39,15 @@ sealed class Curio(Row line, Kit kit)
     {
         var b = new Brush(canvas);
         var aura = Aura.Of(line["aura"]);
+        var finish = Finish.Of(Grade);
+        b.At(50, 50, () => finish.Behind(b));
         b.At(50, 50, () => aura.Behind?.Invoke(b));
 
         var scale = HasAura && !Slim.Contains(line["shape"]) ? .8f : 1;
-        b.At(50 - 50 * scale, 50 - 50 * scale, () => Shapes.Named(line["shape"])(new Brush(canvas), this), scale: scale);
+        b.At(50 - 50 * scale, 50 - 50 * scale, () => Shapes.Named(line["shape"])(new Brush(canvas) { Inlay = finish.Inlay }, this), scale: scale);
 
         b.At(50, 50, () => aura.Before?.Invoke(b));
+        b.At(50, 50, () => finish.Before(b));
         if (line["badge"] != "") b.At(50, 50, () => kit.Icon(canvas, line["badge"], 49));
     }, scale: size / 100);
 

@@ -11,10 +11,15 @@ sealed class Brush(SKCanvas canvas)
     /// <summary>The axis that <see cref="Pair"/> mirrors about.</summary>
     public const float Axis = 100;
 
+    const float LeastInlaid = 16;
+
     public SKCanvas Canvas { get; } = canvas;
 
     /// <summary>Multiplies every line. Pictures that are shown small need bolder ones.</summary>
     public float Weight { get; set; } = 1;
+
+    /// <summary>The colour of a fine line inside the ink of every larger shape, as a smith lets gold into steel; clear for none.</summary>
+    public SKColor Inlay { get; set; }
 
     /// <summary>Moves every point of a shape before it is drawn; a head uses it to look aside.</summary>
     public Func<SKPoint, SKPoint>? Bend { get; set; }
@@ -37,7 +42,18 @@ sealed class Brush(SKCanvas canvas)
     {
         Canvas.DrawPath(path, Paints.Fill(colour));
         if (shade > 0) Shade(path, colour.Dark(.28f), shade);
-        if (line > 0) Outline(path, line);
+        if (line <= 0) return;
+        if (Inlay.Alpha > 0 && Math.Min(path.Bounds.Width, path.Bounds.Height) > LeastInlaid) LayIn(path, line);
+        Outline(path, line);
+    }
+
+    void LayIn(SKPath path, float line)
+    {
+        const float width = 2.4f;
+        Canvas.Save();
+        Canvas.ClipPath(path, antialias: true);
+        Canvas.DrawPath(path, Paints.Line(line * Weight + 2 * width, Inlay));
+        Canvas.Restore();
     }
 
     /// <summary>Colours the crescent of the path that lies on its lower right.</summary>

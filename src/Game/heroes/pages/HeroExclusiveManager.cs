@@ -96,11 +96,11 @@ public class HeroExclusiveManager : HeroPart
         HeroScreen.UpdateUI(equipinit: false);
     }
 
-    // A weapon of his own keeps its name and picture all along the chain.
+    // A weapon of his own keeps its name all along the chain.
     void ShowWeapon(ExclusiveWeaponBasicInfo now, ExclusiveWeaponBasicInfo own)
     {
         var (named, final) = (own.id != 0 ? own : now, own.id != 0 && own.id == now.id);
-        var look = new Look(named.id != 0 ? Look.Gear(named.icon) : null, final ? FinalQuality : now.quality, named.name);
+        var look = new Look(now.id != 0 ? Look.Gear(now.icon) : null, final ? FinalQuality : now.quality, named.name);
         (ExclusiveIcon.sprite, ExclusiveIconOut.sprite) = (look.Picture, look.Slot);
         (ExclusiveBasicName.text, ExclusiveBasicName.color) = (look.Name, Look.InkOf(look.Quality));
         UpdateExclusiveStar(final ? FinalStars : now.level);

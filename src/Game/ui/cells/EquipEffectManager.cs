@@ -102,14 +102,13 @@ public class EquipEffectManager : ManagerBase
         (equipname.text, equipLevel.text) = (look.Name, amount);
     }
 
-    // A piece is named and pictured after its part and its stars.
+    // The card tells the grade, its picture and the ground behind that the model.
     void ShowPiece(EquipInfo piece, bool hideplayer)
     {
-        var rank = Tables.getEquipIconInfo(piece.part, piece.star);
-        var picture = piece.open == 1 ? Look.Gear(rank.icon) : Look.Of(piece).Picture;
-        Show(new(picture, rank.quality, rank.name), string.Format(ChineseConfig.PlayerInfo[0], Math.Max(1, piece.level)));
-        equipiconbg.sprite = Look.Of(piece).Slot;
-        UpdateEquipStarUI(rank.star);
+        var (look, grade) = (Look.Of(piece), Tables.getEquipIconInfo(piece.part, piece.star));
+        Show(look with { Quality = grade.quality, Name = grade.name }, string.Format(ChineseConfig.PlayerInfo[0], Math.Max(1, piece.level)));
+        equipiconbg.sprite = look.Slot;
+        UpdateEquipStarUI(grade.star);
         StartFlash(FlashReach, dutationtime);
 
         FreeMark?.active = piece.equipplayerid == 0 && !PieceDescription.IsForged(piece) && !hideplayer;

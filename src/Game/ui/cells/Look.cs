@@ -48,8 +48,10 @@ public readonly record struct Look(Sprite? Picture, int Quality, string Name, bo
 
     public static Look Of(ArrowSkillCardInfo card) => new(Emblem(card.icon), card.quality, card.name);
 
-    public static Look Of(EquipInfo piece) =>
-        new(piece.open != 0 ? Gear(piece.icon) : Banks.Equip.LoadImage(piece.icon), piece.quality, piece.name);
+    /// <summary>A piece keeps the shape of its model, and grows finer with each star.</summary>
+    public static Look Of(EquipInfo piece) => new(
+        piece.open != 0 ? Gear($"{piece.icon}_{Tables.getEquipIconInfo(piece.part, piece.star).icon}") : Banks.Equip.LoadImage(piece.icon),
+        piece.quality, piece.name);
 
     /// <summary>The face of a hero or of a skin, by its item id.</summary>
     public static Look Face(int itemid) => Tables.getAItemInfo(itemid) is var item && item is SkinTemplate ? Of(item).Wearing(itemid) : Of(item);

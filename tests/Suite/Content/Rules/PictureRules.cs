@@ -17,8 +17,7 @@ public class PictureRules : Rules
         Shows(Items, "Item", item => [$"item_{item.icon}"]);
         Shows(Items, "Equip", item => [item.icon]);
         Shows(Sets, "Item", set => [$"item_{set.icon}", $"stuff_{set.icon}"]);
-        Shows(Equipment, "Item", piece => [$"iconset_{piece.icon}"]);
-        Shows(EquipmentGrades, "Item", grade => [$"iconset_{grade.icon}"]);
+        Shows(Equipment, "Item", piece => [.. from grade in EquipmentGrades.Those(grade => grade.part == piece.part) select $"iconset_{piece.icon}_{grade.icon}"]);
         Shows(OwnWeapons, "Item", weapon => [$"iconset_{weapon.icon}"]);
 
         Shows(Cards, "Item", card => [$"skillicon_{card.icon}", $"jian_{card.swordid:00}"]);

@@ -39,12 +39,12 @@ public class HeroEquipPrefab : ManagerBase
         EquipIconStar.Hide();
     }
 
-    // A piece is pictured after its part and its stars.
+    // On the ground of its grade.
     void Show(EquipInfo piece)
     {
-        var (rank, set) = (Tables.getEquipIconInfo(piece.part, piece.star), Tables.getEnchantDescInfo(piece.enchantid));
-        Show(new Look(piece.open != 0 ? Look.Gear(rank.icon) : Look.Of(piece).Picture, rank.quality, rank.name));
-        (EquipLv.text, EquipLv.color) = ($"Lv:{piece.level}", Look.NameColor(rank.quality));
+        var (grade, set) = (Tables.getEquipIconInfo(piece.part, piece.star), Tables.getEnchantDescInfo(piece.enchantid));
+        Show(Look.Of(piece) with { Quality = grade.quality });
+        (EquipLv.text, EquipLv.color) = ($"Lv:{piece.level}", Look.NameColor(grade.quality));
         EnchantIcon.sprite = set.icon != 0 ? Game.gameresource.Item.LoadImage($"item_{set.icon}") : null;
         UpdateEquipStar(piece.star);
     }
