@@ -63,29 +63,34 @@ public class RoadScenarios : CampaignTest
     public void Who_turns_back_from_the_choice_of_his_team_has_his_stamina_again_and_once_only()
     {
         game.OpenPicker();
+        Role.power = 60;
         game.StartStage(1);
         game.HearStory();
         game.Press(Key.Escape);
-        Assert.Equal((120, true), (Role.power, game.CanClick("hard1")));
+        Assert.Equal((60, true), (Role.power, game.CanClick("hard1")));
+        Restart();
+        Assert.Equal(60, Role.power);
 
-        game.Run(1);
-        game.Click("hard1");
-        Assert.Equal(105, Role.power);
-        game.Restart();
-        game.EnterMenu();
-        game.OpenPicker();
-        Assert.Equal(120, Role.power);
-        game.Click("stage_1");
+        game.StartStage(1);
+        Assert.Equal(45, Role.power);
+        Restart();
+        Assert.Equal(60, Role.power);
 
-        game.Run(1);
-        game.Click("hard1");
+        game.StartStage(1);
         game.MarchOut();
         Manager.QuitBattle();
-        Assert.Equal((105, true), (Role.power, InPicker));
+        Assert.Equal((45, true), (Role.power, InPicker));
 
         Manager.PlayerQuit();
         game.Press(Key.Escape);
-        Assert.Equal((105, true), (Role.power, game.CanClick("hard1")));
+        Assert.Equal((45, true), (Role.power, game.CanClick("hard1")));
+
+        void Restart()
+        {
+            game.Restart();
+            game.EnterMenu();
+            game.OpenPicker();
+        }
     }
 
     [Fact]

@@ -32,9 +32,10 @@ public class EventRules : Rules
                 ], Rewards);
         }
 
+        var counted = Enum.GetValues<HalvexTaskManager.TaskType>();
         AbyssRewards.Within(task => task.type, 1, 4).Those(task => task.type != 1).Positive(task => [task.needvalue]);
         Tasks.Within(task => task.type, 1, 5)
-            .Within(task => task.typevalue, 2, 31)
+            .Within(task => task.typevalue, (int)counted.Min(), (int)counted.Max())
             .Formats(task => task.desc, task => task.type == Growing ? 1 : 0)
             .Each(task => task.type == Growing || !Totals.Contains(task.typevalue), "this typevalue pays again and again unless type is 4");
         Tasks.Those(task => task.type == 1).Each(meal => meal.timestart < meal.timeend, "timestart must come before timeend");

@@ -7,11 +7,11 @@ public class ItemRules : Rules
 {
     const int FirstScroll = 30016, SetCount = 13;
 
-    /// <summary>Currencies and the other items that the game asks for by number. Item 1 stands in for every unknown id.</summary>
+    /// <summary>What the game asks for by number. Item 1 stands in for every unknown id, and single panels know the others.</summary>
     static readonly int[] Fixed =
     [
-        1, 10007, 10008, 10009, 10010, 20001, 20002, 20003, 20004, 20010, 20029, 20054, 20055, 20057, 20061, 20062, 20067, 20068, 20069, 20070,
-        20071, 20072, 20074, 20086, 20088, 20090, 20095, 30000, 30010, 31091, 31092,
+        1, 10007, 10008, 20054, 20055, 20061, 20062, 31091,
+        .. typeof(ItemConfig).GetFields().Select(item => (int)item.GetRawConstantValue()!),
     ];
 
     protected override void Check()
