@@ -24,6 +24,9 @@ public partial class HalvexData
     /// <summary>The stage document.</summary>
     public XDocument? datainfo;
 
+    /// <summary>Those of the running game. They are the same for every player, so whoever needs a row may ask here.</summary>
+    public static HalvexData Current { get; set; }
+
     /// <summary>What the boot pass reads.</summary>
     public static string[] BootTableNames => [.. new HalvexData().BootTables().Select(shelf => shelf.Name), VersionsName];
 

@@ -20,9 +20,9 @@ public sealed class Conqueror(HalvexManager game) : IConqueror
     public static List<Hero> HeroesOf(IEnumerable<int> uuids) =>
         [.. uuids.Select(HalvexManager.instance.playermanager.GetPlayerInfo).Where(hero => hero.InfoId != 0)];
 
-    public bool Holds(Price price) => price.IsAffordable;
+    public bool Holds(Price price) => game.Holdings.Affords(price);
 
-    public bool Take(Price price) => price.Take();
+    public bool Take(Price price) => game.Holdings.Take(price);
 
     public void CreatePlayerCityFight(CityReportInfo report, Action<CityFightResult> ended)
     {

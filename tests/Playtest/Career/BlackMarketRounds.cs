@@ -7,18 +7,18 @@ public sealed class BlackMarketRounds : ICareerStep
         [ItemConfig.RecruitTicket, ItemConfig.TalentTicket, ItemConfig.SunStone, HeroSteps.LeaderFragment];
 
     // Until he has a rank of honour, he saves his diamonds for it.
-    static bool IsWanted(BlackMarketItem ware) => !ware.IsSold && ware.Price.IsAffordable && Wishes.Contains(ware.itemId)
-        && (ware.needitemId != ItemConfig.jwewlid || HalvexManager.instance.Role.viplevel != 0);
+    static bool IsWanted(Playtest game, BlackMarketItem ware) => !ware.IsSold && game.Affords(ware.Price) && Wishes.Contains(ware.itemId)
+        && (ware.needitemId != ItemConfig.jwewlid || game.Manager.Role.viplevel != 0);
 
     public void Take(Playtest game)
     {
         var market = game.Shop.Market;
-        if (market.RefreshPrice.Amount > 0 && !market.listblackitem.Exists(IsWanted))
+        if (market.RefreshPrice.Amount > 0 && !market.listblackitem.Exists(ware => IsWanted(game, ware)))
             return;
         game.OpenShop("blackmarket_btn");
         if (market.RefreshPrice.Amount == 0)
             game.Decide("refresh_btn");
-        foreach (var stall in game.Shown<BlackMarketItemProfab>().ToList().Where(stall => IsWanted(stall.Blackitem)))
+        foreach (var stall in game.Shown<BlackMarketItemProfab>().ToList().Where(stall => IsWanted(game, stall.Blackitem)))
         {
             game.Click(stall.BuyBtn);
             game.DismissAlert();

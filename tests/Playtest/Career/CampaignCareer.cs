@@ -24,7 +24,7 @@ public sealed class CampaignCareer : ICareerStep
         {
             var chapter = Chapter.Of(stage);
             game.OpenPicker(chapter.Group);
-            while (!isBeaten && Fights.Count < MostFights && Choose(game) is { Price.IsAffordable: true } bout && Chapter.Of(bout.Stage) == chapter)
+            while (!isBeaten && Fights.Count < MostFights && Choose(game) is var bout && game.Affords(bout.Price) && Chapter.Of(bout.Stage) == chapter)
                 isBeaten = !Fight(game, bout);
             game.Click("MainCity");
         }
@@ -65,7 +65,7 @@ public sealed class CampaignCareer : ICareerStep
             game.Decide("powerbuy_btn");
             game.Press(Key.Escape);
         }
-        return Choose(game).Price.IsAffordable;
+        return game.Affords(Choose(game).Price);
     }
 
     bool Fight(Playtest game, Bout bout)
@@ -97,7 +97,7 @@ public sealed class CampaignCareer : ICareerStep
         var beaten = open.Where(stage => stage.hardtype > 0).Select(stage => new Bout(stage.gameid, stage.hardtype - 1));
         return unbeaten.OrderBy(bout => (bout.Difficulty, LevelOf(bout)))
             .Concat(beaten.OrderByDescending(LevelOf))
-            .Except(shunned).FirstOrDefault(new Bout(Chapter.Current.First, 0));
+            .Except(shunned).FirstOrDefault(new Bout(game.Manager.Factions.Chapter.First, 0));
     }
 
     static int LevelOf(Bout bout) => Game.gamedata.getMapEnemyInfo(bout.Stage, bout.Difficulty)![0].lv;

@@ -140,10 +140,10 @@ public sealed class GearRounds : ICareerStep
         bool Lacks(int item) => game.Held(item) < needs[item].Sum();
         bool LacksIngots() => Gear.Exists(piece => piece.level < piece.levelMax) && Game.Menu.GetItemExp(Game.Items.ChoiceItemList(BrokenEXP)) < 4000;
 
-        game.Purchase(Ingots, offer => LacksIngots() && offer.Price.Balance - offer.price > SilverKept);
+        game.Purchase(Ingots, offer => LacksIngots() && game.Held(offer.Price.Item) - offer.price > SilverKept);
         foreach (var souls in new[] { PlainSouls, FineSouls })
-            game.Purchase(souls, offer => Lacks(offer.itemid1) && offer.Price.Balance - offer.price > SilverKept);
-        game.Purchase(RareSoul, offer => Lacks(offer.itemid1) && offer.price <= offer.Price.Balance / ShareOfGold);
+            game.Purchase(souls, offer => Lacks(offer.itemid1) && game.Held(offer.Price.Item) - offer.price > SilverKept);
+        game.Purchase(RareSoul, offer => Lacks(offer.itemid1) && offer.price <= game.Held(offer.Price.Item) / ShareOfGold);
         while (Lacks(Tin) && game.Exchange(TinForCopper, "add_btn10"))
             game.Frame();
     }
@@ -153,7 +153,7 @@ public sealed class GearRounds : ICareerStep
         var (smith, piece) = (new Smith(Game.Holdings), game.Piece(index));
         var strengthens = smith.Levels.Plan(piece) is { needitemlist.Count: > 0 } plan && plan.Silver <= Game.Role.silver;
         var scroll = Game.Items.ChoiceItemList(Enchant).Select(held => Game.gamedata.getItemInfo(held.itemid))
-            .Where(row => (piece.enchantid == 0 || row.quality > piece.enchantquality) && smith.EnchantPrices(row.id, 0).All(cost => cost.IsAffordable))
+            .Where(row => (piece.enchantid == 0 || row.quality > piece.enchantquality) && smith.EnchantPrices(row.id, 0).All(cost => game.Affords(cost)))
             .OrderByDescending(row => row.quality).FirstOrDefault();
         if (!strengthens && scroll.id == 0 && !CanBreak(piece))
             return;
@@ -163,7 +163,7 @@ public sealed class GearRounds : ICareerStep
             Work(game, "fastadd_btn", "strengthen_btn");
         if (CanBreak(game.Piece(index)))
             Work(game, "break_btn", "break_btn");
-        if (scroll.id != 0 && smith.EnchantPrices(scroll.id, 0).All(cost => cost.IsAffordable))
+        if (scroll.id != 0 && smith.EnchantPrices(scroll.id, 0).All(cost => game.Affords(cost)))
         {
             Work(game, "enchant_btn", "enchantselect_btn");
             game.TapCell(scroll.id);
@@ -190,7 +190,7 @@ public sealed class GearRounds : ICareerStep
             Work(game, "add_btnmax", "sublimation_btn", "confirm_btn");
         else if (Game.Role.level >= FurnaceLevel)
             game.Click("change_btn");
-        while (!needsCopper && Game.Role.level >= FurnaceLevel && furnace.NextLevel is { Amount: > 0, IsAffordable: true })
+        while (!needsCopper && Game.Role.level >= FurnaceLevel && furnace.NextLevel is { Amount: > 0 } step && game.Affords(step))
             game.ClickTop("sublimation_btn");
         game.Press(Key.Escape, Key.Escape);
     }

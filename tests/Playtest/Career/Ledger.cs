@@ -16,7 +16,7 @@ public sealed class Ledger
         var game = HalvexManager.instance;
         foreach (var item in Money.Concat(game.gamedata.itemlist.Keys).Concat(game.gamedata.brokenlist.Keys).Except([ItemConfig.OtherGold, ItemConfig.OtherSilver]))
         {
-            var balance = item == ItemConfig.expid ? game.Role.exp : Price.BalanceOf(item);
+            var balance = item == ItemConfig.expid ? game.Role.exp : game.Holdings.BalanceOf(item);
             if (balance - balances.GetValueOrDefault(item) is not 0 and var change)
             {
                 var side = change > 0 ? Gained : Spent;

@@ -28,7 +28,7 @@ static class Shopping
         /// <summary>Trades as much as the dialog's button chooses. False when he can't pay for a single unit.</summary>
         public bool Exchange(int trade, string amount)
         {
-            if (!ExchangeOrder.UnitPrice(game.Manager.gamedata.getExchangeItemInfo(trade)).IsAffordable)
+            if (!game.Affords(ExchangeOrder.UnitPrice(game.Manager.gamedata.getExchangeItemInfo(trade))))
                 return false;
             game.EnterByDrawer("exchange_btn");
             game.Run(0.4f);

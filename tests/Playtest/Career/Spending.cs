@@ -33,7 +33,7 @@ public sealed class Spending : ICareerStep
 
         // Until he has a rank, he saves for it.
         foreach (var (wish, kept) in Wishes.Where(_ => game.Manager.Role.viplevel != 0))
-            game.Purchase(wish, offer => offer.Price.Balance - offer.price >= kept);
+            game.Purchase(wish, offer => game.Held(offer.Price.Item) - offer.price >= kept);
         BuyForWeapon(game);
         BuyClothes(game);
         Array.ForEach(Trades, trade => game.Exchange(trade, "add_btnmax"));
@@ -68,7 +68,7 @@ public sealed class Spending : ICareerStep
 
     static void BuyRank(Playtest game)
     {
-        if (game.Manager.Role.viplevel != 0 || !game.Shop.Honours.Price.IsAffordable)
+        if (game.Manager.Role.viplevel != 0 || !game.Affords(game.Shop.Honours.Price))
             return;
         game.TurnTo("giftcard_btn");
         game.Click("provecard_btn");
@@ -78,8 +78,8 @@ public sealed class Spending : ICareerStep
     static void BuyForWeapon(Playtest game)
     {
         var step = new ExclusiveWeapon(game.Manager.Holdings, game.Leader.uuid).Step;
-        game.Purchase(WeaponSoul, offer => offer.Price.IsAffordable && game.Held(offer.itemid1) < step.beokennum2);
-        game.Purchase(WeaponOre, offer => offer.Price.IsAffordable && game.Held(offer.itemid1) < step.beokennum);
+        game.Purchase(WeaponSoul, offer => game.Affords(offer.Price) && game.Held(offer.itemid1) < step.beokennum2);
+        game.Purchase(WeaponOre, offer => game.Affords(offer.Price) && game.Held(offer.itemid1) < step.beokennum);
     }
 
     // With the market's tallies; when he has all that they buy, fragments.
@@ -88,7 +88,7 @@ public sealed class Spending : ICareerStep
         const int FragmentsForTallies = 1018;
         bool IsWanted(ShopInfo offer) => offer.Price.Item == ItemConfig.MarketTally && GameShopManager.CheckSkinItem(offer.Goods);
         foreach (var costume in game.Shop.Ledger.Listed(ShopGiftType.Skin))
-            game.Purchase(costume.id, offer => IsWanted(offer) && offer.Price.IsAffordable);
+            game.Purchase(costume.id, offer => IsWanted(offer) && game.Affords(offer.Price));
         if (!game.Shop.Ledger.Listed(ShopGiftType.Skin).Any(IsWanted))
             game.Exchange(FragmentsForTallies, "add_btnmax");
     }

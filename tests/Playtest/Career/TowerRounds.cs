@@ -70,7 +70,7 @@ public sealed class TowerRounds : ICareerStep
             from work in TowerSmith.Works
             let offer = smith.OfferFor(piece, work, game.Manager.Role.level)
             let silver = offer.Cost.Where(price => price.Item == ItemConfig.silverid).Sum(price => price.Amount)
-            where offer.CanBeTaken && game.Manager.Role.silver - silver >= kept && (work == ClimbEquipType.MakeQuality || AllAreMade() || silver > 0)
+            where offer.CanBeTakenBy(game.Manager.Holdings) && game.Manager.Role.silver - silver >= kept && (work == ClimbEquipType.MakeQuality || AllAreMade() || silver > 0)
             orderby piece.makelv > 0, silver
             select (piece, work);
 

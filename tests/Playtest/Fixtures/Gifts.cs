@@ -11,7 +11,9 @@ public static class Gifts
         /// <summary>Grants rewards of any kind, written alike.</summary>
         public void Receive(string rewards) => game.Manager.Menu.AddAitem(Setups.Items(rewards));
 
-        public int Held(int item) => Price.BalanceOf(item);
+        public int Held(int item) => game.Manager.Holdings.BalanceOf(item);
+
+        public bool Affords(Price price) => game.Manager.Holdings.Affords(price);
 
         /// <summary>Brings the leader to the end of that level.</summary>
         public void ReachLevel(int level)

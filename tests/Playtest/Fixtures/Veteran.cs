@@ -17,7 +17,7 @@ public static class Veteran
         game.Receive($"{HeroSteps.LeaderFragment}x200");
         foreach (var line in tables.arrowinfolist.Keys.SelectMany(line => Enumerable.Repeat(line, ResearchLevels)))
             manager.Collections.Research.LevelUp(line, pay: _ => true);
-        game.Pass(lastStage: Chapter.Current.First + 9);
+        game.Pass(lastStage: manager.Factions.Chapter.First + 9);
         manager.Menu.mainUIPlayerInfo.UpdateUI();
         game.BackToMenu();
     }

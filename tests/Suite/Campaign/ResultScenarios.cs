@@ -28,7 +28,7 @@ public class ResultScenarios : CampaignTest
             game.Click(button);
         game.StartAgain();
         Assert.Equal((before + silver, 1), (Role.silver, Role.lotteryStage));
-        Assert.All(shown, reward => Assert.True(Price.BalanceOf(reward.itemid) >= reward.itemcount));
+        Assert.All(shown, reward => Assert.True(game.Held(reward.itemid) >= reward.itemcount));
     }
 
     [Fact]

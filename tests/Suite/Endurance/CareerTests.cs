@@ -15,7 +15,7 @@ public class CareerTests
         Assert.InRange(game.Manager.Role.level, 11, 18);
         Assert.InRange(game.Manager.playermanager.GetPlayerCount(), 15, 45);
         Assert.InRange(game.Tower.Progress.Cleared, 8, 29);
-        Assert.InRange(game.Picker.HardList.NextToWin(Chapter.Current), 6, Chapter.Length);
+        Assert.InRange(game.Picker.HardList.NextToWin(game.Manager.Factions.Chapter), 6, Chapter.Length);
         Assert.InRange(career.Runs.Max(run => run.Stage), 35, 74);
     }
 

@@ -44,7 +44,7 @@ public class MarketTests : GearTest
             Tap("close_btn");
         game.Click(offer.sceneObject);
 
-        Assert.Equal((price.Amount, false), (price.Balance, game.CanClick("buy_btn")));
+        Assert.Equal((price.Amount, false), (game.Held(price.Item), game.CanClick("buy_btn")));
         Assert.Equal(1, game.Held(offer.itemid) + Store.GetEquipList().Count(piece => piece.part == Tables.getEquipItemInfo(offer.itemid).part));
     }
 

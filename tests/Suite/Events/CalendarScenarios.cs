@@ -157,7 +157,7 @@ public sealed class CalendarScenarios : IDisposable
         game.Restart();
         game.EnterMenu();
         var grown = Harvest.GetLimitRewardList(0);
-        var before = grown.ConvertAll(reward => Price.BalanceOf(reward.itemid));
+        var before = grown.ConvertAll(reward => game.Held(reward.itemid));
 
         game.Click("close_btn");
         game.Wait(Util.Hour);
@@ -169,7 +169,7 @@ public sealed class CalendarScenarios : IDisposable
         game.Restart();
         game.EnterMenu();
 
-        Assert.Equal(grown.Select((reward, i) => before[i] + 2 * reward.itemcount), grown.Select(reward => Price.BalanceOf(reward.itemid)));
+        Assert.Equal(grown.Select((reward, i) => before[i] + 2 * reward.itemcount), grown.Select(reward => game.Held(reward.itemid)));
         Assert.Equal((counter, false), (game.Manager.Role.lotteryStage, Harvest.sceneObject.visible));
     }
 

@@ -108,12 +108,12 @@ public sealed class ReportScenarios : IDisposable
     // So often that the day's tasks of wins and of stamina are done.
     void WinTheChapter()
     {
-        game.Pass(Chapter.Current.Last - 1);
+        game.Pass(game.Manager.Factions.Chapter.Last - 1);
         var opened = Progress()[Goal.FinishStage];
         game.OpenPicker();
         for (var wins = 0; wins < 20 && Progress()[TaskType.AllFinish] == 0; wins++)
         {
-            game.Settle(Chapter.Current.Last, won: true);
+            game.Settle(game.Manager.Factions.Chapter.Last, won: true);
             game.Press(Key.Escape);
         }
         Assert.Equal(opened + 1, Progress()[Goal.FinishStage]);

@@ -20,9 +20,9 @@ public sealed class PartsTests : IDisposable
         game.Manager.Role.silver = 100;
         game.Manager.Items.AddItem(30001, 3);
 
-        var answer = Price.PayAll(Setups.Items(prices).Select(item => new Price(item.itemid, item.itemcount)));
+        var answer = game.Manager.Holdings.Pay(Setups.Items(prices).Select(item => new Price(item.itemid, item.itemcount)));
 
-        Assert.Equal((refusal, left), (answer, $"{Price.BalanceOf(ItemConfig.silverid)} {Price.BalanceOf(30001)}"));
+        Assert.Equal((refusal, left), (answer, $"{game.Held(ItemConfig.silverid)} {game.Held(30001)}"));
     }
 
     [Fact]

@@ -59,7 +59,7 @@ public class AbyssScenarios : TowerTest
     {
         Array.ForEach([int.MaxValue, int.MaxValue], Strike);
         game.Follow("reward_btn");
-        var (merit, panel) = (Price.BalanceOf(ItemConfig.Merit), game.Abyss.abyssRewardManager);
+        var (merit, panel) = (game.Held(ItemConfig.Merit), game.Abyss.abyssRewardManager);
         game.Follow("autoreward_btn");
         Array.ForEach([12, WeekFights, 1], panel.GetRewardTaskInfo);
         Assert.Equal((int.MaxValue, GetReward, GetReward), (Task(DayDamage).taskvalue, Task(WeekDamage).taskstatus, Task(DayFight).taskstatus));
@@ -68,7 +68,7 @@ public class AbyssScenarios : TowerTest
         Assert.Equal(Finish, Task(ThreeFights).taskstatus);
         game.Calendar.Advance(TimeSpan.FromDays(1));
         panel.GetRewardTaskInfo(ThreeFights);
-        Assert.Equal(merit + 2 + 3 + 4 + 5 + 6 + 15 + 2, Price.BalanceOf(ItemConfig.Merit));
+        Assert.Equal(merit + 2 + 3 + 4 + 5 + 6 + 15 + 2, game.Held(ItemConfig.Merit));
     }
 
     [Fact]

@@ -100,7 +100,7 @@ public class EquipmentScenarios : TowerTest
     {
         var (door, shoes) = (Manager.Menu.Dot("climbequip_btn"), game.TowerGear.PieceOf(2, EquipPartType.Shoes));
         game.TowerGear.UpdatePlayerClimbTowerEquip(shoes with { makelv = 1, strengthlv = 10 });
-        Price.Silver(Manager.Role.silver).Take();
+        Manager.Holdings.Take(Price.Silver(Manager.Role.silver));
         game.Receive("20069x10");
         game.Follow("more_btn");
         Assert.False(door.IsLit);

@@ -14,7 +14,7 @@ public abstract class TowerTest : IDisposable
     protected HalvexManager Manager => game.Manager;
     protected TowerProgress Progress => game.Tower.Progress;
 
-    protected int[] Purse => [.. new[] { ItemConfig.silverid, ItemConfig.CloudStone, ItemConfig.StarIron, ItemConfig.MoonSand, ItemConfig.SunStone }.Select(Price.BalanceOf)];
+    protected int[] Purse => [.. new[] { ItemConfig.silverid, ItemConfig.CloudStone, ItemConfig.StarIron, ItemConfig.MoonSand, ItemConfig.SunStone }.Select(game.Held)];
 
     public void Dispose() => game.Dispose();
 

@@ -59,7 +59,7 @@ public class FloorCreateManager : Component, IPointerHandler
     {
         foreach (var (hero, y) in new[] { (3, 5), (4, 6) })
         {
-            var unit = new PlayerInfo(Holdings.Current);
+            var unit = new PlayerInfo(HalvexManager.instance.Holdings);
             unit.UpdateUI(new() { InfoId = hero, ProfessionID = 1, level = 1, quality = 2 });
             floors.Nodelist[5, y].AddPlayerInfo(unit);
             listplayer.Add(unit);

@@ -44,5 +44,5 @@ public static class UnitLook
 
     public static Sprite? TypeSign(int protype) => Banks.Player.LoadImage($"Picon_{protype}");
 
-    static int PictureOf(int profession) => Holdings.Current.gamedata.getProfessionInfo(profession).idleicon;
+    static int PictureOf(int profession) => HalvexData.Current.getProfessionInfo(profession).idleicon;
 }

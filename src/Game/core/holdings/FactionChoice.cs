@@ -24,6 +24,9 @@ public sealed class FactionChoice(Holdings holdings)
     // Every faction that was ever chosen.
     readonly List<int> groupselectlist = [];
 
+    /// <summary>The stages of that campaign.</summary>
+    public Chapter Chapter => new(Math.Max(1, grouptype));
+
     public bool HasChosen => groupselectlist.Count > 0;
 
     public bool CheckGroup(int group) => groupselectlist.Contains(group);

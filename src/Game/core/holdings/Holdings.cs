@@ -21,7 +21,7 @@ public sealed class Holdings
 
     public Holdings()
     {
-        Current = this;
+        HalvexData.Current = gamedata;
         hxdata = new(this);
         Items = new(this);
         playermanager = new(this);
@@ -33,9 +33,6 @@ public sealed class Holdings
         Factions = new(this);
         gamedata.ChosenLinkOf = heroid => playermanager.getPlayerInfoForHeroID(heroid).selectlinkid;
     }
-
-    /// <summary>Those of the running game, for what is made anywhere and in passing, such as a <see cref="Price"/>.</summary>
-    public static Holdings Current { get; private set; }
 
     /// <summary>The player has done something. Tasks and activities listen, and count it.</summary>
     public event Action<Feat>? Reported;
@@ -55,6 +52,38 @@ public sealed class Holdings
     public void Grant(IEnumerable<PlayerItemInfo> rewards) => new RewardRoad(gamedata, playermanager, Items).Grant(rewards);
 
     public void Grant(int itemid, int count) => new RewardRoad(gamedata, playermanager, Items).Grant(itemid, count);
+
+    /// <summary>What the player has of a currency or an item.</summary>
+    public int BalanceOf(int item) => Price.Currency(item) switch
+    {
+        ItemConfig.silverid => Role.silver,
+        ItemConfig.goldid => Role.gold,
+        ItemConfig.jwewlid => Role.diamond,
+        ItemConfig.powerid => Role.power,
+        _ => Items.GetPlayerItemCount(item),
+    };
+
+    public bool Affords(Price price) => BalanceOf(price.Item) >= price.Amount;
+
+    /// <summary>Takes all of it or nothing, without a word. A price of 0 or less takes nothing, and is paid.</summary>
+    public bool Take(Price price) => price.Amount <= 0 || Price.Currency(price.Item) switch
+    {
+        ItemConfig.silverid => Role.ConsumeSliver(price.Amount),
+        ItemConfig.goldid => Role.ConsumeGold(price.Amount),
+        ItemConfig.jwewlid => Role.ConsumeDiamond(price.Amount),
+        ItemConfig.powerid => Role.ConsumePower(price.Amount),
+        _ => Items.ConsumeItem(price.Item, price.Amount),
+    };
+
+    /// <summary>Takes every one of them, or none: then it answers the first that the player lacks.</summary>
+    public RtAlertInfo? Pay(params IEnumerable<Price> prices)
+    {
+        var sums = Price.Sum(prices);
+        if (sums.FindIndex(price => !Affords(price)) is >= 0 and var lacking)
+            return sums[lacking].Refusal;
+        sums.ForEach(price => Take(price));
+        return null;
+    }
 }
 
 /// <summary>Something that the player did: it counts for tasks of one kind, or for goals of the activities.</summary>

@@ -53,6 +53,6 @@ public class ItemDetail : Component
             ? $"\n集齐{fragment.GetItemInfo().targetcount}页，可召唤本人。"
             : "";
         ItemDesc.text = item.GetItemDesc() + summons;
-        ItemValueText.text = string.Format(ChineseConfig.PlayerInfo[14], Price.BalanceOf(item.GetItemID()));
+        ItemValueText.text = string.Format(ChineseConfig.PlayerInfo[14], HalvexManager.instance.Holdings.BalanceOf(item.GetItemID()));
     }
 }

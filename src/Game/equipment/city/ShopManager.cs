@@ -126,7 +126,7 @@ public class ShopManager : ManagerBase
         UpdateSelectIdx();
         World.Audio.Play("coin");
         tips.Hide();
-        tips.Set(string.Format(remain[pricre.Item == ItemConfig.goldid ? 1 : 0], pricre.Balance));
+        tips.Set(string.Format(remain[pricre.Item == ItemConfig.goldid ? 1 : 0], Game.Holdings.BalanceOf(pricre.Item)));
         tips.OpenTip();
     }
 
@@ -151,7 +151,7 @@ public class ShopManager : ManagerBase
 
     static bool Pay(Price price)
     {
-        var paid = price.Take();
+        var paid = Game.Holdings.Take(price);
         if (!paid)
             Game.alertManager.ShowAlertType(price.Item == ItemConfig.goldid ? RtAlertInfo.MarketNoGold : RtAlertInfo.MarketNoSilver);
         return paid;

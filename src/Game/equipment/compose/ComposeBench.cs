@@ -63,7 +63,7 @@ public class ComposeBench : Component
 
     void Type(int iron)
     {
-        var laid = Math.Clamp(iron, 0, Price.BalanceOf(ItemConfig.ForgeMaterial));
+        var laid = Math.Clamp(iron, 0, Game.Holdings.BalanceOf(ItemConfig.ForgeMaterial));
         UseItemNum.text = laid == 0 ? "" : $"{laid}";
         ShowDecompose();
     }

@@ -30,7 +30,7 @@ public class ComposeManager : ManagerBase
     // Nothing lies in the furnace, though there is something to lay in. Sublimation takes its iron by itself.
     bool IsLeftEmpty => selectequipidlist.Count == 0 && composeType switch
     {
-        ComposeType.Decompose => bench.Iron == 0 && (listequipids.Count > 0 || Price.BalanceOf(ItemConfig.ForgeMaterial) > 0),
+        ComposeType.Decompose => bench.Iron == 0 && (listequipids.Count > 0 || Game.Holdings.BalanceOf(ItemConfig.ForgeMaterial) > 0),
         ComposeType.Elevation => listequipids.Count > 0,
         _ => false,
     };
@@ -148,7 +148,7 @@ public class ComposeManager : ManagerBase
         var forged = Elevates ? 0 : selectequipidlist.Select(Store.GetPlayerEquip).Count(PieceDescription.IsForged);
         if (forged > 0)
             Game.alertManager.ShowWarning($"选中的装备有{forged}件名贵或下过功夫，仍要熔掉吗？", "等级、星级与附魔都不退还。", Act);
-        else if (composeType == ComposeType.Decompose && bench.Iron > 0 && bench.Iron <= Price.BalanceOf(ItemConfig.ForgeMaterial))
+        else if (composeType == ComposeType.Decompose && bench.Iron > 0 && bench.Iron <= Game.Holdings.BalanceOf(ItemConfig.ForgeMaterial))
             Game.alertManager.ShowWarning($"把{bench.Iron}块百炼铁打回原料？", "打散了，就不能再拿去炼器和重铸。", Act);
         else if (IsLeftEmpty)
             Game.alertManager.ShowContent($"炉里还空着。先{(Elevates ? "选几样符或魂" : "放几块铁，或选几件闲置装备")}。");

@@ -43,7 +43,7 @@ public sealed class Furnace(Holdings holdings)
         var price = NextLevel;
         if (Level >= TopLevel)
             return RtAlertInfo.LevelLimit;
-        if (!price.Take())
+        if (!holdings.Take(price))
             return RtAlertInfo.NoItem;
         var exp = Sublimation.playercomposeInfo.exp + ExpPerIron * price.Amount;
         Sublimation.Reach(LevelOf(exp), exp);

@@ -42,7 +42,7 @@ public class ForgeEnchantManager : ForgeTab
         {
             case "enchantselect_btn": ShowSelectEnchant(); break;
             case "tips_btn": UpdateSelectTipUI(); break;
-            case "enchant_btn" or "enchanthigh_btn" when Price.BalanceOf(Chosen) == 0: ShowSelectEnchant(); break;
+            case "enchant_btn" or "enchanthigh_btn" when Game.Holdings.BalanceOf(Chosen) == 0: ShowSelectEnchant(); break;
             case "enchant_btn": forge.enchantPlaneManager.UpdateUI(Chosen); break;
             case "enchanthigh_btn": forge.enchantPlaneManager.UpdateHighEquipEnchant(Chosen); break;
         }

@@ -27,7 +27,7 @@ public sealed class Smith(Holdings holdings)
         if (plan.needitemlist.Count == 0)
             return Levels.IsFull(plan.Result) ? RtAlertInfo.PieceFull : RtAlertInfo.NoItem;
         var materials = plan.needitemlist.Select(material => new Price(material.itemid, material.itemcount));
-        if (Price.PayAll([.. materials, Price.Silver(plan.Silver)]) is { } refusal)
+        if (holdings.Pay([.. materials, Price.Silver(plan.Silver)]) is { } refusal)
             return refusal;
         holdings.Items.AddItem(plan.Change);
         EnahantEquipSave(plan.Result);
@@ -39,7 +39,7 @@ public sealed class Smith(Holdings holdings)
         var (brokenitemlist, brokenprice) = Stars.CostOf(piece);
         if (piece.level < piece.levelMax)
             return RtAlertInfo.EquipNoBrokenLV;
-        if (!CheckItem(piece) || !Price.Silver(brokenprice).Take())
+        if (!CheckItem(piece) || !holdings.Take(Price.Silver(brokenprice)))
             return RtAlertInfo.NoItem;
         holdings.Items.UseItem(brokenitemlist);
         BrokenEquipSave(Breaking.Broken(piece));
@@ -53,7 +53,7 @@ public sealed class Smith(Holdings holdings)
     public RtAlertInfo? DrawModel(EquipInfo piece, out int model)
     {
         model = piece.id;
-        if (ReforgePrice.Pay() is { } refusal)
+        if (holdings.Pay(ReforgePrice) is { } refusal)
             return refusal;
         if (holdings.Lottery.LotteryEquipSkillId(piece.part) is not 0 and var drawn)
             model = drawn;
@@ -95,7 +95,7 @@ public sealed class Smith(Holdings holdings)
     public RtAlertInfo? DrawLines(EquipInfo piece, int scroll, bool[] locks, out EnchantLine[] lines)
     {
         lines = [];
-        if (Price.PayAll(EnchantPrices(scroll, locks.Count(locked => locked))) is { } refusal)
+        if (holdings.Pay(EnchantPrices(scroll, locks.Count(locked => locked))) is { } refusal)
             return refusal;
         var quality = holdings.gamedata.getItemInfo(scroll).quality;
         var counter = _enchentmax + (quality >= PityQuality ? 1 : 0);

@@ -22,5 +22,5 @@ public static class Letters
 
     // A system mail names rows of the table "maildesc".
     static string Wording(MailHead mail, string text) =>
-        mail.mailType == SystemMail && int.TryParse(text, out var row) ? Holdings.Current.gamedata.getMailDescInfo(row).desc : text;
+        mail.mailType == SystemMail && int.TryParse(text, out var row) ? HalvexData.Current.getMailDescInfo(row).desc : text;
 }

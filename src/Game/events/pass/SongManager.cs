@@ -164,7 +164,7 @@ public class SongManager : ManagerBase
         AlertPlane.active = false;
         if (alertType == AlertType.Quick)
             Game.Menu.shopManager.OpenAd(AdType.BattlePassReward);
-        else if (!Game.alertManager.Refuses(Price.Diamonds(Season.price).Pay()))
+        else if (!Game.alertManager.Refuses(Game.Holdings.Pay(Price.Diamonds(Season.price))))
         {
             Pass.Buy();
             World.Audio.Play("star-up");

@@ -27,5 +27,5 @@ public sealed class Remedy(Holdings holdings)
     }
 
     bool CanStrengthen(EquipInfo piece) =>
-        new Strengthening(holdings).Plan(piece) is var plan && plan.Result.level > piece.level && Price.Silver(plan.Silver).IsAffordable;
+        new Strengthening(holdings).Plan(piece) is var plan && plan.Result.level > piece.level && holdings.Affords(Price.Silver(plan.Silver));
 }

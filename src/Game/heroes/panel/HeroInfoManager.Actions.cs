@@ -130,7 +130,7 @@ public partial class HeroInfoManager
     {
         var brokenitemlist = Game.Heroes.Stars.CostOf(Hero.InfoId, star).ConvertAll(cost => new Price(cost.itemid, cost.itemcount));
         new[] { BrokenCount, BrokenNeedItemCount }.Fill(brokenitemlist, (tag, price) => tag.Show(price));
-        (brokenButton.sceneObject.active, brokenButton.interactable) = (brokenitemlist.Count > 0, brokenitemlist.Skip(1).All(pill => pill.IsAffordable));
+        (brokenButton.sceneObject.active, brokenButton.interactable) = (brokenitemlist.Count > 0, brokenitemlist.Skip(1).All(Game.Holdings.Affords));
         rebornButton.active = rebirths.sceneObject.active = brokenitemlist.Count == 0;
         rebirths.text = $"已轮回 {Hero.reborn}/{Breakthrough.TopRebirth}";
     }

@@ -28,7 +28,7 @@ public sealed class KegHouse(HalvexManager game)
         var difficulty = Room.bcWaitMgr.HardType;
         stake = KegStake.Of(difficulty);
         var price = Price.Silver(stake.Silver);
-        if (!price.IsAffordable)
+        if (!game.Holdings.Affords(price))
         {
             game.alertManager.ShowAlertType(price.Refusal);
             Room.bcWaitMgr.Show();
@@ -39,7 +39,7 @@ public sealed class KegHouse(HalvexManager game)
         Chance.Rules.Shuffle(company);
         Room.bcWaitMgr.Expect(Portrait, company, () =>
         {
-            if (game.alertManager.Refuses(price.Pay()))
+            if (game.alertManager.Refuses(game.Holdings.Pay(price)))
             {
                 Room.QuitWaitRoom();
                 return;
@@ -67,7 +67,7 @@ public sealed class KegHouse(HalvexManager game)
             2 => $"押下的{pay}银币还你",
             _ => $"押下的{stake.Silver}银币归别人",
         };
-        return $"{outcome}，现有{Price.BalanceOf(ItemConfig.silverid)}";
+        return $"{outcome}，现有{game.Holdings.BalanceOf(ItemConfig.silverid)}";
     }
 
     KegGuest Invite(CardPlayerInfo temper)

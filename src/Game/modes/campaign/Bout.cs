@@ -5,7 +5,7 @@ public readonly record struct Bout(int Stage, int Difficulty)
 {
     public static readonly string[] DifficultyNames = ["菜鸟", "熟练", "高手", "极难", "噩梦"];
 
-    static HalvexData Tables => Holdings.Current.gamedata;
+    static HalvexData Tables => HalvexData.Current;
 
     MapBaseReward Row => Tables.getMapBaseReward(Stage);
 
@@ -19,17 +19,14 @@ public readonly record struct Bout(int Stage, int Difficulty)
         Tables.getLotteryBasicInfo(Pick(Row.easypool, Row.normalpool, Row.hardpool, Row.veryhardpool, Row.nightmarepool));
 
     /// <summary>Whose fragments it may drop. The leader's turn up on every stage, and are not counted.</summary>
-    public IEnumerable<int> Heroes => Lottery.GetLotteryPoolList().SelectMany(Holdings.Current.Lottery.getSecendIdList)
+    public IEnumerable<int> HeroesIn(RollInfoManager pools) => Lottery.GetLotteryPoolList().SelectMany(pools.getSecendIdList)
         .Select(item => Tables.getBrokenInfo(item).targetid).Where(hero => hero is not (0 or Collections.LeaderHeroId)).Distinct();
 
     /// <summary>How many of these fragments ten victories bring on average.</summary>
-    public int FragmentsOfTen
+    public int FragmentsOfTen(RollInfoManager pools)
     {
-        get
-        {
-            int[] fragments = [.. Heroes.Select(hero => Tables.getPlayerBaseInfo(hero).brokenid)];
-            return (int)MathF.Round(10 * Lottery.GetLotteryPoolList().Sum(pool => Holdings.Current.Lottery.MeanCount(pool, fragments.Contains)));
-        }
+        int[] fragments = [.. HeroesIn(pools).Select(hero => Tables.getPlayerBaseInfo(hero).brokenid)];
+        return (int)MathF.Round(10 * Lottery.GetLotteryPoolList().Sum(pool => pools.MeanCount(pool, fragments.Contains)));
     }
 
     /// <summary>What the heroes take home of the experience that they gathered in the battle.</summary>

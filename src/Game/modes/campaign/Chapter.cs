@@ -7,9 +7,6 @@ public readonly record struct Chapter(int Group)
 
     public static IEnumerable<Chapter> All => Enumerable.Range(1, 4).Select(group => new Chapter(group));
 
-    /// <summary>The one that the player has open.</summary>
-    public static Chapter Current => new(Math.Max(1, Holdings.Current.Factions.grouptype));
-
     public int First => Last - Length + 1;
     public int Last => Group * Length;
 

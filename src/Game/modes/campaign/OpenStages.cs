@@ -44,8 +44,8 @@ public class OpenStages(HalvexData tables)
         chapter.Stages.Where(stage => IsOpen(stage) && this[stage].hardtype < AllWon).OrderBy(stage => this[stage].hardtype).FirstOrDefault();
 
     /// <summary>The stages that drop a hero's fragments: first those on which the player has got furthest, last those that are locked.</summary>
-    public IEnumerable<int> ThatDrop(int hero) => Chapter.All.SelectMany(chapter => chapter.Stages)
-        .Where(stage => new Bout(stage, 0).Heroes.Contains(hero)).OrderByDescending(stage => (IsOpen(stage), this[stage].hardtype));
+    public IEnumerable<int> ThatDrop(int hero, RollInfoManager pools) => Chapter.All.SelectMany(chapter => chapter.Stages)
+        .Where(stage => new Bout(stage, 0).HeroesIn(pools).Contains(hero)).OrderByDescending(stage => (IsOpen(stage), this[stage].hardtype));
 
     /// <summary>
     /// How far the player has got at that place of his chapters, where he has won there. A win opens the next place, or else the next difficulty.

@@ -24,7 +24,7 @@ public static class Lineup
     /// <summary>With the links switched on that hold within it.</summary>
     public static List<PlayerClimbTowerHeroInfo> Linked(List<PlayerClimbTowerHeroInfo> lineup)
     {
-        var links = Holdings.Current.gamedata.teamLinkManager.getClimbTeamLinkInfo(lineup);
+        var links = HalvexData.Current.teamLinkManager.getClimbTeamLinkInfo(lineup);
         return lineup.ConvertAll(hero => hero with { herolinkon = links.GetValueOrDefault(hero.heroid).linkon });
     }
 

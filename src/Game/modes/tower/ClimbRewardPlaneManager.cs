@@ -93,8 +93,8 @@ public class ClimbRewardPlaneManager : ManagerBase
             Game.Menu.shopManager.OpenAd(AdType.ClimbTowerQuickReward);
         else if (!Game.alertManager.Refuses(offer.pricetype switch
         {
-            TowerProgress.ForGold => Price.Gold(offer.count).Pay(),
-            TowerProgress.ForDiamonds => Price.Diamonds(offer.count).Pay(),
+            TowerProgress.ForGold => Game.Holdings.Pay(Price.Gold(offer.count)),
+            TowerProgress.ForDiamonds => Game.Holdings.Pay(Price.Diamonds(offer.count)),
             _ => null,
         }))
             Tower.GetClimbQuickReward();

@@ -41,7 +41,7 @@ public class Bidder(Holdings holdings, Func<bool> isBeingCopied, Action<Bidder.N
     public RtAlertInfo? Offer(BidingInfo lot, bool buyout)
     {
         var note = new Note { idx = lot.idx, price = buyout ? lot.BuyOut : lot.NextBid, buyout = buyout };
-        if ((ObjectionTo(note) ?? Price.Gold(note.price).Pay()) is { } refusal)
+        if ((ObjectionTo(note) ?? holdings.Pay(Price.Gold(note.price))) is { } refusal)
             return refusal;
         World.Preferences.SetDocument(NoteKey, UnderWay = note);
         World.Preferences.Flush();

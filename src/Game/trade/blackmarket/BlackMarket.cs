@@ -43,7 +43,7 @@ public class BlackMarket
     public RtAlertInfo? Refresh()
     {
         ledger.Document.blackrefreshcount++;
-        if ((blackmarketid != 0 ? RefreshPrice.Pay() : RtAlertInfo.MerchantAway) is { } refusal)
+        if ((blackmarketid != 0 ? holdings.Pay(RefreshPrice) : RtAlertInfo.MerchantAway) is { } refusal)
             return refusal;
         getFresh();
         return null;
@@ -51,7 +51,7 @@ public class BlackMarket
 
     public RtAlertInfo? Buy(BlackMarketItem ware)
     {
-        if ((ware.IsSold ? RtAlertInfo.BuyLimit : ware.Price.Pay()) is { } refusal)
+        if ((ware.IsSold ? RtAlertInfo.BuyLimit : holdings.Pay(ware.Price)) is { } refusal)
             return refusal;
         BlackMarketBuyIdx(ware);
         holdings.Grant(ware.itemId, ware.itemnum);

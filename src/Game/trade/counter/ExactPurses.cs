@@ -21,7 +21,7 @@ public class ExactPurses : Component
     void OnPress(SceneObject widget)
     {
         onpress = widget;
-        (ValuePlane.active, ValueText.text) = (true, $"{Price.BalanceOf(widget.Get<Purse>().item)}");
+        (ValuePlane.active, ValueText.text) = (true, $"{HalvexManager.instance.Holdings.BalanceOf(widget.Get<Purse>().item)}");
         ValuePlane.worldPosition = ValuePlane.worldPosition with { X = widget.WorldRect.Centre.X };
     }
 }

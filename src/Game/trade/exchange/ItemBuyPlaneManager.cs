@@ -56,7 +56,7 @@ public class ItemBuyPlaneManager : ManagerBase
 
     void UpdateCountUI(int units)
     {
-        order.Choose(units, order._price.Balance);
+        order.Choose(units, Game.Holdings.BalanceOf(order._price.Item));
         ShowOrder();
     }
 
@@ -69,7 +69,7 @@ public class ItemBuyPlaneManager : ManagerBase
     void Confirm()
     {
         Hide();
-        if (order._buycount > 0 && !Game.alertManager.Refuses(order._price.Pay()))
+        if (order._buycount > 0 && !Game.alertManager.Refuses(Game.Holdings.Pay(order._price)))
             Deliver();
 
         var once = finish;

@@ -31,7 +31,7 @@ public class Honours(Holdings holdings)
     public RtAlertInfo? Buy()
     {
         Lapse();
-        if (Price.Pay() is { } refusal)
+        if (holdings.Pay(Price) is { } refusal)
             return refusal;
 
         if (Role.viplevel == TopRank)

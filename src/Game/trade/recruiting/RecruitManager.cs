@@ -109,14 +109,14 @@ public class RecruitManager : ManagerBase
             return;
         var tickets = RecruitDraw.PriceOf(lotteryBasicInfo);
         Game.Menu.itemBuyPlaneManager.finish = BuyFinish;
-        Game.Menu.itemBuyPlaneManager.UpdateExchangeItemUI(TicketTrade, tickets.Amount - tickets.Balance);
+        Game.Menu.itemBuyPlaneManager.UpdateExchangeItemUI(TicketTrade, tickets.Amount - Game.Holdings.BalanceOf(tickets.Item));
     }
 
     void BuyFinish() => UpdateRecruitUI();
 
     bool TryDraw()
     {
-        if (lotteryBasicInfo.type == 0 || !RecruitDraw.PriceOf(lotteryBasicInfo).Take())
+        if (lotteryBasicInfo.type == 0 || !Game.Holdings.Take(RecruitDraw.PriceOf(lotteryBasicInfo)))
             return false;
         recruitResultManager.UpdateUIPostion(RecruitPoolid);
         HeroSelectPlayer.UpdatePlayerActivity();

@@ -145,7 +145,7 @@ public partial class GameShopManager : ManagerBase
         {
             OpenAd(AdType.ShopItemReward);
         }
-        else if (!Game.alertManager.Refuses(offer.Price.Pay()))
+        else if (!Game.alertManager.Refuses(Game.Holdings.Pay(offer.Price)))
         {
             Ledger.AddBuyId(BuyID);
             Deliver(offer.Goods);

@@ -99,10 +99,10 @@ public class AlertManager : Component
 
     /// <summary>An item that something asks for.</summary>
     public void ShowAitemDesc(int itemid, int itemcount) =>
-        ShowItem(itemid, itemcount > 1 ? string.Format(ChineseConfig.Baseinfo[23], itemcount, Price.BalanceOf(itemid)) : "");
+        ShowItem(itemid, itemcount > 1 ? string.Format(ChineseConfig.Baseinfo[23], itemcount, Game.Holdings.BalanceOf(itemid)) : "");
 
     /// <summary>An item that the player has, or could get.</summary>
-    public void ShowAitemDesc(int itemid) => ShowItem(itemid, $"当前拥有该道具{Price.BalanceOf(itemid)}");
+    public void ShowAitemDesc(int itemid) => ShowItem(itemid, $"当前拥有该道具{Game.Holdings.BalanceOf(itemid)}");
 
     public void ShowAitemListDesc(int itemid, int itemcount) => ShowAitemListDesc([new(itemid, itemcount)]);
 

@@ -3,7 +3,7 @@ namespace Halvex;
 /// <summary>How something appears in a cell or on a card. A portrait fills its frame; any other picture floats in it.</summary>
 public readonly record struct Look(Sprite? Picture, int Quality, string Name, bool IsPortrait = false)
 {
-    static HalvexData Tables => Holdings.Current.gamedata;
+    static HalvexData Tables => HalvexData.Current;
     static HalvexResources Banks => HalvexResources.Current;
 
     public Color Color => GameConfig.colorlist[Quality];

@@ -27,8 +27,9 @@ public class PriceTag : LiveDisplay
     {
         if (Price.Item == 0)
             return;
+        var holdings = HalvexManager.instance.Holdings;
         var needed = exact ? $"{Price.Amount}" : Util.GetCountValue(Price.Amount);
-        amount.text = showsBalance ? $"{Util.GetCountValue(Price.Balance)}/{needed}" : needed;
-        amount.color = Price.IsAffordable ? plainColor : shortColor;
+        amount.text = showsBalance ? $"{Util.GetCountValue(holdings.BalanceOf(Price.Item))}/{needed}" : needed;
+        amount.color = holdings.Affords(Price) ? plainColor : shortColor;
     }
 }

@@ -23,6 +23,6 @@ public class Purse : LiveDisplay
             return;
         icon.sprite = new Price(item, 0).Icon;
         amount.style = exact ? FigureStyle.Plain : FigureStyle.Count;
-        amount.Show(Price.BalanceOf(item));
+        amount.Show(HalvexManager.instance.Holdings.BalanceOf(item));
     }
 }

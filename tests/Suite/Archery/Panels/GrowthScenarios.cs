@@ -91,7 +91,7 @@ public sealed class GrowthScenarios : IDisposable
         var menu = game.Manager.Menu;
         OpenFirstCard();
         game.Press(Key.Escape, Key.Escape);
-        new Price(ItemConfig.TalentTicket, game.Held(ItemConfig.TalentTicket)).Take();
+        game.Manager.Holdings.Take(new(ItemConfig.TalentTicket, game.Held(ItemConfig.TalentTicket)));
         game.Frame();
         Assert.Equal((false, false), (menu.Dot("build_btn").IsLit, menu.Dot("talent_btn").IsLit));
 

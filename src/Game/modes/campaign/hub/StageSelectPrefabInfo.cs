@@ -24,7 +24,7 @@ public class StageSelectPrefabInfo : Component
 
         var picture = sceneObject.Get<Image>();
         (picture.sprite, picture.color) = (Game.gameresource.Campaign.LoadImage($"faction_{grouptype}"), open ? Color.White : Palette.Get("ash"));
-        sceneObject.Get<Button>().keys = chapter == Chapter.Current ? [Key.Enter] : [];
+        sceneObject.Get<Button>().keys = chapter == Game.Factions.Chapter ? [Key.Enter] : [];
 
         var (stars, all) = (chapter.Stages.Sum(stage => Game.loadingManager.halvexGameProgess.GetDifficultyType(stage).hardtype), Chapter.Length * OpenStages.AllWon);
         (ProgressBar.value, Progress.text) = ((float)stars / all, $"{stars}/{all}");

@@ -35,8 +35,8 @@ public class HalvexGameProgess : StagePicker
 
     public override void Show()
     {
-        if (chapter != Chapter.Current)
-            (chapter, index) = (Chapter.Current, 0);
+        if (chapter != Game.Factions.Chapter)
+            (chapter, index) = (Game.Factions.Chapter, 0);
         base.Show();
         Grouptext.text = Game.gamedata.getGroupSelectInfo(chapter.Group).name;
         Seal.sprite = SpriteBank.At($"seal_{chapter.Group}");
@@ -86,7 +86,7 @@ public class HalvexGameProgess : StagePicker
     /// <summary>Takes the stamina for a battle, or tells what is missing.</summary>
     public bool Pay(Bout bout)
     {
-        if (Game.alertManager.Refuses(bout.Price.Pay()))
+        if (Game.alertManager.Refuses(Game.Holdings.Pay(bout.Price)))
             return false;
         Paid = bout.Price.Amount;
         return true;
@@ -123,9 +123,9 @@ public class HalvexGameProgess : StagePicker
             row.Show(bout, open: bout.Difficulty <= highest, advised: bout.Difficulty == advised);
             row.price.Show(bout.Price);
             row.ShowEnemies(enemies, hopeless: enemies.Overwhelms(team));
-            row.Fragments.text = $"十胜得残卷{bout.FragmentsOfTen}";
+            row.Fragments.text = $"十胜得残卷{bout.FragmentsOfTen(Game.Holdings.Lottery)}";
         }
-        dropped.Fill([.. new Bout(gameid, 0).Heroes], (cell, hero) =>
+        dropped.Fill([.. new Bout(gameid, 0).HeroesIn(Game.Holdings.Lottery)], (cell, hero) =>
         {
             cell.ShowReward(new(Game.gamedata.getPlayerBaseInfo(hero).brokenid, 0));
             cell.ShowName();

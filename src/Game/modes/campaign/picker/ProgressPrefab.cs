@@ -75,6 +75,6 @@ public class ProgressPrefab : Component
         if (mapid > BeforeExtra + ExtraStages)
             Hide();
         else
-            Show(mapid - BeforeExtra, Game.gamedata.getMapExtrainfo(mapid).name, Chapter.Current.Group, Game.loadingManager.halvexGameProgess.HardList[mapid]);
+            Show(mapid - BeforeExtra, Game.gamedata.getMapExtrainfo(mapid).name, Game.Factions.Chapter.Group, Game.loadingManager.halvexGameProgess.HardList[mapid]);
     }
 }

@@ -58,7 +58,7 @@ public partial class PlayerGameResultManager
     // Who can't is back before the stages.
     bool PayAgain()
     {
-        if (!bout.Price.IsAffordable && Role.autobuypower > 0)
+        if (!Game.Holdings.Affords(bout.Price) && Role.autobuypower > 0)
             Game.Menu.mainUIPlayerInfo.BuyPower();
         if (Game.loadingManager.halvexGameProgess.Pay(bout))
             return true;

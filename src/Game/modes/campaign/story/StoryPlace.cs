@@ -10,7 +10,7 @@ public static class StoryPlace
     {
         if (stage == PeachGarden)
             return HalvexResources.Current.MainUI.LoadImage("garden");
-        var floor = Holdings.Current.gamedata.maptilelist[stage].path;
-        return HalvexResources.Current.Campaign.LoadImage($"story_{Holdings.Current.gamedata.GetInt(floor.Split(',', 2)[0]) / StageLand.SquaresOfLand}");
+        var floor = HalvexData.Current.maptilelist[stage].path;
+        return HalvexResources.Current.Campaign.LoadImage($"story_{HalvexData.Current.GetInt(floor.Split(',', 2)[0]) / StageLand.SquaresOfLand}");
     }
 }

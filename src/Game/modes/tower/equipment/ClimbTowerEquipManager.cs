@@ -84,7 +84,7 @@ public partial class ClimbTowerEquipManager : ManagerBase
             case "strengthlevelup_btn" or "makelevelup_btn" or "refinelevelup_btn" or "inscriptionlevelup_btn" or "awakelevelup_btn":
                 Take(OfferFor(Selected, climbEquipType));
                 break;
-            case "refinelevelauto_btn": Take(Smith.RefineEquip(Selected, Price.BalanceOf(Smith.RefineRow(Selected).itemid))); break;
+            case "refinelevelauto_btn": Take(Smith.RefineEquip(Selected, Game.Holdings.BalanceOf(Smith.RefineRow(Selected).itemid))); break;
             case "strengthlevelupauto_btn" when IsPending(AutoStrengthEquip): StopAutoStrength(); break;
             case "strengthlevelupauto_btn": StartAutoStrength(); break;
             case "tipopen_btn": OpenTips(!Store.ShowsTips); break;
@@ -134,7 +134,7 @@ public partial class ClimbTowerEquipManager : ManagerBase
     /// <summary>Pays for the work and does it, or tells the player why not.</summary>
     bool Take(TowerOffer offer)
     {
-        if (Game.alertManager.Refuses(offer.Gate ?? Price.PayAll(offer.Cost)))
+        if (Game.alertManager.Refuses(offer.Gate ?? Game.Holdings.Pay(offer.Cost)))
             return false;
 
         if (Store.UpdatePlayerClimbTowerEquip(offer.After))

@@ -11,7 +11,7 @@ public readonly record struct TowerOffer(Piece After, Price[] Cost, RtAlertInfo?
 {
     public bool IsAtTop => Gate == RtAlertInfo.LevelLimit;
 
-    public bool CanBeTaken => Gate == null && Array.TrueForAll(Cost, static price => price.IsAffordable);
+    public bool CanBeTakenBy(Holdings holdings) => Gate == null && Array.TrueForAll(Cost, holdings.Affords);
 }
 
 /// <summary>Knows the terms of the five kinds of work on tower equipment. A piece at level 0 works at the terms of level 1.</summary>

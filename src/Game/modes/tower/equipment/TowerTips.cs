@@ -55,6 +55,6 @@ public sealed class TowerTips(Holdings holdings)
             awaketip = Check(Awake),
         };
 
-        int Check(ClimbEquipType work) => Smith.OfferFor(piece, work, holdings.Role.level).CanBeTaken ? 1 : 0;
+        int Check(ClimbEquipType work) => Smith.OfferFor(piece, work, holdings.Role.level).CanBeTakenBy(holdings) ? 1 : 0;
     }
 }
