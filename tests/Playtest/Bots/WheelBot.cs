@@ -14,7 +14,7 @@ public sealed record WheelBot(Func<RouletteRun, int> Arms, bool PlacesAnew = fal
     static readonly int[] MoneyPieces = [4014, 4040];
 
     /// <summary>He arms as many fields as he could survive the strikes of twice over.</summary>
-    public static WheelBot Plain { get; } = new(run => (run.roulettehp - 1) / (2 * Math.Max(1, run.FullDamage())));
+    public static WheelBot Plain { get; } = new(run => (run.roulettehp - 1) / (2 * Math.Max(1, run.Threat)));
 
     public int FieldsFor(RouletteRun run) => Math.Clamp(Arms(run), run.Turn.limitmin, RouletteRun.MostArmed);
 
@@ -91,7 +91,7 @@ public sealed record WheelBot(Func<RouletteRun, int> Arms, bool PlacesAnew = fal
 
     static float Cast(RouletteRun run)
     {
-        var skill = run.roulettehp > run.FullDamage() ? RouletteRun.Double : run.skilllist.Contains(RouletteRun.Heal) ? RouletteRun.Heal : RouletteRun.Shield;
+        var skill = run.roulettehp > run.Threat ? RouletteRun.Double : run.skilllist.Contains(RouletteRun.Heal) ? RouletteRun.Heal : RouletteRun.Shield;
         return run.skilllist.Contains(skill) && run.Cast(skill) == null ? Click : 0;
     }
 }

@@ -41,12 +41,13 @@ public class WheelRuleTests
     }
 
     [Fact]
-    public void The_ninth_spin_changes_the_turn_before_it_strikes()
+    public void The_ninth_spin_changes_the_turn_before_it_strikes_and_the_player_is_told()
     {
         Wear(SlipperyShoes);
         run.roulettehpmax = 1000;
         run.Refill();
-        Assert.Equal([24, 0, 24, 24, 24, 24, 24, 24, 38, 38, 0], Enumerable.Range(0, 11).Select(_ => Struck().Damage));
+        (int Threat, int Damage)[] expected = [(24, 24), (24, 0), .. Enumerable.Repeat((24, 24), 6), (38, 38), (38, 38), (38, 0)];
+        Assert.Equal(expected, expected.Select(_ => (run.Threat, Struck().Damage)));
     }
 
     [Fact]

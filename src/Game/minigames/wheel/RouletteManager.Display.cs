@@ -35,7 +35,7 @@ public partial class RouletteManager
     {
         (RouletteCount.text, armHint.active) = ($"{Run.selectlist.Count}", Run.HasTooFewArmed && !(showanimation && Run.IsWon));
         spin.alpha = armHint.active ? 0.5f : 1;
-        threat.text = $"-{Math.Max(0, Run.FullDamage())}";
+        threat.text = $"-{Run.Threat}";
         RouletteExpCount.Show(Run.BaseGain);
         RouletteGoldCount.Show(Run.BaseGain);
 

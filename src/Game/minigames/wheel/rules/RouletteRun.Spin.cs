@@ -22,6 +22,9 @@ public sealed partial class RouletteRun
     /// <summary>The experience and the money of the next safe spin, without buffs.</summary>
     public int BaseGain => Up((roulettecombo * 0.2f + 1) * rouletteaddpoint * selectlist.Count);
 
+    /// <summary>What the next strike costs, unless luck or a skill helps. The ninth is already as heavy as the next turn's.</summary>
+    public int Threat => Math.Max(0, FullDamage(tables.getRouleteLevelInfo(FirstRow + (Spins + 1) / (LastFloor + 1)).damage));
+
     /// <summary>Null while too few fields are armed, or the pointer isn't placed.</summary>
     public SpinReport? Spin()
     {
@@ -39,15 +42,6 @@ public sealed partial class RouletteRun
         Roulette();
         UpdateTips();
         return report;
-    }
-
-    /// <summary>What a strike costs now, unless luck or a skill helps. More damage in percent counts twice.</summary>
-    public int FullDamage()
-    {
-        var more = Total(it => it.damagepre);
-        var damage = roulettedamage + Total(it => it.damage) + Up(more * roulettedamage * 0.01f) - Total(it => it.remit);
-        damage -= Down(Total(it => it.remitpre) * 0.01f * damage);
-        return damage + Down(more * 0.01f * damage);
     }
 
     /// <summary>Takes every level that the experience pays for. Each applies the row just completed, so the first raises no maximum.</summary>
@@ -75,7 +69,7 @@ public sealed partial class RouletteRun
 
     ThunderStrike Strike()
     {
-        var damage = FullDamage();
+        var damage = FullDamage(roulettedamage);
         var halved = CheckRandom(Total(it => it.randomremit));
         if (halved)
             damage -= Down(damage * 0.5f);
@@ -97,6 +91,15 @@ public sealed partial class RouletteRun
             roulettehp += Total(it => it.hpreq);
         roulettecombo = 0;
         return new(damage, halved, dodged, shield >= 1, found, doll);
+    }
+
+    // More damage in percent counts twice.
+    int FullDamage(int bare)
+    {
+        var more = Total(it => it.damagepre);
+        var damage = bare + Total(it => it.damage) + Up(more * bare * 0.01f) - Total(it => it.remit);
+        damage -= Down(Total(it => it.remitpre) * 0.01f * damage);
+        return damage + Down(more * 0.01f * damage);
     }
 
     SafeSpin Pass()
