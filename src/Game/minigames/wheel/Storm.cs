@@ -4,13 +4,14 @@ namespace Halvex;
 public class Storm : Component
 {
     const float TurnSeconds = 1.1f, FrameSeconds = 0.1f, StrikeSeconds = 0.6f, SafeSeconds = 0.4f, CoinSeconds = 0.6f, LevelUpSeconds = 2, LevelUpRise = 50;
-    const float DodgeUnits = 500, DodgeSeconds = 1, WordSeconds = 1.5f, WordGap = 50, CloudsApart = 470, CloudsMet = 215;
+    const float DodgeUnits = 500, DodgeSeconds = 1, MistSeconds = 0.25f, WordSeconds = 1.5f, WordGap = 44, WordRise = 24, CloudsApart = 470, CloudsMet = 215;
 
     // Bound by name from the document in assets/scenes.
     public SceneObject PlayerIdle, LevelSkill, LevelSkillBg, gloom, flash;
     public SceneObject[] clouds, coins;
     public StormWheel wheel;
     public Flipbook Skill;
+    public Image doll;
     public ScreenShake shake;
     public Text[] words;
     public Color charred;
@@ -24,13 +25,13 @@ public class Storm : Component
     /// <summary>Ends every effect, and tells nobody.</summary>
     public void Calm()
     {
-        foreach (var actor in words.Select(word => word.sceneObject).Concat(coins).Concat([sceneObject, PlayerIdle, LevelSkillBg, wheel.face, gloom]))
+        foreach (var actor in words.Select(word => word.sceneObject).Concat(coins).Concat([sceneObject, PlayerIdle, doll.sceneObject, LevelSkillBg, wheel.face, gloom]))
             actor.KillTweens();
-        foreach (var faded in words.Select(word => word.sceneObject).Concat(coins))
+        foreach (var faded in words.Select(word => word.sceneObject).Concat(coins).Append(doll.sceneObject))
             faded.alpha = 0;
         Skill.Stop();
         Skill.sceneObject.active = LevelSkill.active = LevelSkillBg.active = false;
-        (PlayerIdle.position.X, PlayerIdle.Get<Image>().color) = (0, Color.White);
+        (PlayerIdle.position.X, PlayerIdle.alpha, PlayerIdle.Get<Image>().color) = (0, 1, Color.White);
         Gather(0);
     }
 
@@ -63,13 +64,13 @@ public class Storm : Component
         }
 
         if (strike.Doll != 0)
-            Say($"{NameOf(strike.Doll)}代受一雷", "gold-light");
+            Sacrifice(Game.gamedata.getRouleteEquipInfo(strike.Doll));
         else if (strike.Dodged || strike.Shielded)
             Say(strike.Dodged ? "躲开了" : "护体挡下", "sky");
         else
             Say($"{(strike.Halved ? "减半 " : "")}生命 -{strike.Damage}", "flame");
         if (strike.Found != 0)
-            Say($"捡到{NameOf(strike.Found)}", "gold-light");
+            Say($"捡到{Game.gamedata.getRouleteEquipInfo(strike.Found).name}", "gold-light");
     }
 
     public void ShowNormalLight(SafeSpin gain, Action then)
@@ -137,10 +138,26 @@ public class Storm : Component
         }).Eased(Ease.Linear).Delayed(Chance.Looks.Range(0, 0.15f));
     }
 
+    // Into the mist and out of it again.
     void MissMove()
     {
         PlayerIdle.KillTweens();
-        PlayerIdle.MoveXTo(-DodgeUnits, DodgeSeconds).Then(() => PlayerIdle.MoveXTo(0, DodgeSeconds));
+        PlayerIdle.FadeTo(0, MistSeconds);
+        PlayerIdle.MoveXTo(-DodgeUnits, DodgeSeconds).Then(() =>
+        {
+            PlayerIdle.FadeTo(1, DodgeSeconds).Eased(Ease.In);
+            PlayerIdle.MoveXTo(0, DodgeSeconds);
+        });
+    }
+
+    // It sits in his place, and burns.
+    void Sacrifice(RouletteEquip piece)
+    {
+        Say("代受一雷", "gold-light");
+        Say(piece.name, "gold-light");
+        (doll.sprite, doll.color, doll.sceneObject.alpha) = (Look.Gear(piece.icon), Color.White, 1);
+        doll.TintTo(charred, StrikeSeconds).Eased(Ease.In);
+        doll.sceneObject.FadeTo(0, DodgeSeconds).Eased(Ease.In);
     }
 
     void Say(string text, string colour)
@@ -149,8 +166,6 @@ public class Storm : Component
         (word.text, word.color) = (text, Palette.Get(colour));
         word.sceneObject.KillTweens();
         word.sceneObject.Animate(WordSeconds, share =>
-            (word.sceneObject.position.Y, word.sceneObject.alpha) = (height + 40 * Ease.Out.At(share), Math.Min(1, 3 - 3 * share))).Eased(Ease.Linear);
+            (word.sceneObject.position.Y, word.sceneObject.alpha) = (height + WordRise * Ease.Out.At(share), Math.Min(1, 3 - 3 * share))).Eased(Ease.Linear);
     }
-
-    static string NameOf(int equipid) => Game.gamedata.getRouleteEquipInfo(equipid).name;
 }

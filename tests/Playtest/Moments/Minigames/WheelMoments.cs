@@ -55,6 +55,8 @@ public static class WheelMoments
         game.Click("talent_btn");
         game.Click(game.Shown<RouletteTalentPrefabManager>().ElementAt(3).Icon.Select);
         game.Picture("talents");
+        game.Click(game.Shown<RouletteTalentPrefabManager>().ElementAt(2).Icon.Select);
+        game.Picture("spell");
         game.Press(Key.Escape);
         game.Click("bag_btn");
         game.Picture("bag");
@@ -67,6 +69,7 @@ public static class WheelMoments
         game.Press(Key.Three, Key.Four);
         game.Picture("skills", settle: 0.3f);
         game.AwaitSpin();
+        game.Film("doll", seconds: 2);
         while (!game.Wheel.RouletteResult.active)
         {
             game.Arm(7);
