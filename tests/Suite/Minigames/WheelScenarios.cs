@@ -94,13 +94,19 @@ public sealed class WheelScenarios : IDisposable
     }
 
     [Fact]
-    public void Whirled_again_the_wheel_keeps_its_armed_fields()
+    public void Whirled_again_the_wheel_keeps_the_fields_that_the_player_sees()
     {
-        game.Arm(3);
+        game.Arm(7);
+        game.SpinOnto(thunder: true);
+        game.AwaitSpin();
+        game.SpinOnto(thunder: true);
+        game.AwaitSpin();
+        var seen = game.Wheel.storm.wheel.Fields;
+        Assert.Equal(5, seen.Count);
         game.Click("restart_btn");
         Assert.Equal((-1, false), (run.rouletteidx, game.CanClick("roulette_btn")));
         game.Run(1.1f);
-        Assert.Equal([0, 1, 2], run.selectlist);
+        Assert.Equal(seen, run.selectlist);
         Assert.True(run.rouletteidx >= 0 && game.CanClick("roulette_btn"));
     }
 

@@ -115,7 +115,13 @@ public partial class RouletteManager : ManagerBase
         Refresh();
     }
 
-    void LiftPointer() => (Run.rouletteidx, rouletteSelectManager.finish) = (-1, SelectFinish);
+    // Which lightning has struck stays a secret, so the wheel goes on with those that the player sees.
+    void LiftPointer()
+    {
+        (Run.rouletteidx, rouletteSelectManager.finish) = (-1, SelectFinish);
+        Run.selectlist.Clear();
+        Run.selectlist.AddRange(storm.wheel.Fields);
+    }
 
     void SelectFinish()
     {

@@ -16,19 +16,23 @@ public class StormWheel : Component
     int stopped;
     Tween spent;
 
-    public void Arm(ICollection<int> fields)
+    /// <summary>Those on which the player sees lightning.</summary>
+    public List<int> Fields { get; private set; } = [];
+
+    public void Arm(IEnumerable<int> fields)
     {
+        Fields = [.. fields];
         spent.Finish();
         landed.alpha = 0;
         foreach (var (field, lightning) in armed.Index())
-            (lightning.active, lightning.alpha, lightning.rotation) = (fields.Contains(field), 1, -FieldDegrees * field);
+            (lightning.active, lightning.alpha, lightning.rotation) = (Fields.Contains(field), 1, -FieldDegrees * field);
     }
 
     /// <summary>Fast, and then slower and slower.</summary>
     public Tween Turn(float seconds, bool ontoThunder)
     {
         spent.Finish();
-        stopped = Chance.Looks.OneOf([.. Enumerable.Range(0, armed.Length).Where(field => armed[field].active == ontoThunder)]);
+        stopped = Chance.Looks.OneOf([.. Enumerable.Range(0, armed.Length).Where(field => Fields.Contains(field) == ontoThunder)]);
         var goal = 180 + FieldDegrees * stopped + Chance.Looks.Range(-OffCentre, OffCentre);
         var (from, passed) = (face.rotation % 360, 0);
         var way = 360 * WholeTurns + (from - goal + 3 * 360) % 360;
@@ -45,6 +49,7 @@ public class StormWheel : Component
     /// <summary>The field over the immortal spends its lightning.</summary>
     public void Discharge(float seconds)
     {
+        Fields.Remove(stopped);
         var lightning = armed[stopped];
         spent = lightning.FadeTo(0, seconds).Eased(Ease.In).Then(() => lightning.active = false);
     }
