@@ -53,7 +53,7 @@ public class RouletteTalentManager : ManagerBase
     void Select(int talentid)
     {
         var talent = Game.gamedata.getRouleteTalentInfo(selecttalentid = talentid);
-        (talentName.text, DescText.text, NeedPointText.text) = talentid != 0 ? (talent.name, talent.desc, $"参悟 {talent.point}点") : ("", "点一门看看。", "");
+        (talentName.text, DescText.text, NeedPointText.text) = talentid != 0 ? (talent.name, talent.desc + Game.gamedata.getRouletteSkillInfo(talent.skill).desc, $"参悟 {talent.point}点") : ("", "点一门看看。", "");
         learntNote.active = Run.playerrouleteTalents.Contains(talentid);
         learnActions.active = talentid != 0 && !learntNote.active;
         UpdateSelectItem();

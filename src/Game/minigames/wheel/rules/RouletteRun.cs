@@ -134,7 +134,8 @@ public sealed partial class RouletteRun
             case Heal: roulettehp += HealedLife; break;
             case Double: doublereward = 1; break;
             case Shield: shield = 1; break;
-            case Foresight when CheckRandom(Total(it => it.addfeel) + ForesightBonus): UpdateTips(); break;
+            // It never takes a warning back.
+            case Foresight when !IsWarned && CheckRandom(Total(it => it.addfeel) + ForesightBonus): UpdateTips(); break;
         }
         return null;
     }
