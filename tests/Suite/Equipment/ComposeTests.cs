@@ -120,7 +120,8 @@ public class ComposeTests : GearTest
     [InlineData("20111x9 20001x9999", "20111x1 20112x2 20001x8999", null)]
     [InlineData("20111x9 30016x8 20001x700", "20111x5 20112x1 30016x8 20001x200", null)]    // the first takes the silver
     [InlineData("20114x1 20061x40 20001x10000", "20114x0 20061x0 20115x1 20001x0", null)]
-    [InlineData("20111x4 20114x1 20061x39 20001x99999", null, RtAlertInfo.NoItem)]          // one short material fails the whole
+    [InlineData("20114x2 20061x79 20001x20000", "20114x1 20061x39 20115x1 20001x10000", null)]  // the fire is enough for one
+    [InlineData("20111x4 20114x1 20061x39 20001x99999", "20111x0 20112x1 20114x1 20061x39 20001x99499", null)]
     [InlineData("20111x4 20001x499", null, RtAlertInfo.NoSilver)]
     [InlineData("20111x3 20001x499", null, RtAlertInfo.NoItem)]
     [InlineData("20114x1 20061x39 20001x0", null, RtAlertInfo.NoItem)]

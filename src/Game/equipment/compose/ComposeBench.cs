@@ -86,7 +86,7 @@ public class ComposeBench : Component
     void ShowElevation(IReadOnlyList<int> selection)
     {
         var plan = Furnace.Plan(selection);
-        advice.text = plan.Gain.Count > 0 ? "" : selection.Count > 0 ? "数量或银币不够，炼不出一份。" : "四份同样的符或魂，炼成一份更高品阶的。\n传说的一份就够，另加南明离火或太阳真火。";
+        advice.text = plan.Gain.Count > 0 ? "" : selection.Count > 0 ? "材料或银币不够，炼不出一份。" : "四份同样的符或魂，炼成一份更高品阶的。\n传说的一份就够，另加南明离火或太阳真火。";
         gains.Fill(plan.Gain, ShowGain);
 
         // Besides the silver, only what is not among the chosen things themselves.

@@ -12,7 +12,7 @@ public class ComposeTip : ManagerBase
         ("莫邪之魂", "传说进阶绝世\n<color=ink-soft>银币10000、南明离火*40</color>", 4),
         ("莫邪之魂", "稀有进阶传说\n<color=ink-soft>银币5000、稀有莫邪之魂*3</color>", 3),
         ("莫邪之魂", "精良进阶稀有\n<color=ink-soft>银币2000、精良莫邪之魂*3</color>", 2),
-        ("莫邪之魂", "普通进阶普通\n<color=ink-soft>银币500、普通莫邪之魂*3</color>", 1),
+        ("莫邪之魂", "普通进阶精良\n<color=ink-soft>银币500、普通莫邪之魂*3</color>", 1),
         ("附魔符", "传说符进阶绝世符\n<color=ink-soft>银币10000、太阳真火*4</color>", 4),
         ("附魔符", "稀有符进阶传说符\n<color=ink-soft>银币5000、稀有符*3</color>", 3),
         ("附魔符", "精良符进阶稀有符\n<color=ink-soft>银币2000、精良符*3</color>", 2),

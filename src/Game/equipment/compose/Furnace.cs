@@ -53,12 +53,11 @@ public sealed class Furnace(Holdings holdings)
 
     public Elevation Plan(IEnumerable<int> itemids) => Elevation.Of(holdings.gamedata, itemids, holdings.Items.GetPlayerItemCount, holdings.Role.silver);
 
-    /// <summary>One material that is short fails the whole.</summary>
     public RtAlertInfo? ElevationItemlist(IReadOnlyList<int> itemids)
     {
         var plan = Plan(itemids);
-        if (!holdings.Items.CheckPlayerItemList(plan.Cost))
-            return plan.Cost.Count == 0 && itemids.Any(LacksOnlySilver) ? RtAlertInfo.NoSilver : RtAlertInfo.NoItem;
+        if (plan.Gain.Count == 0)
+            return itemids.Any(LacksOnlySilver) ? RtAlertInfo.NoSilver : RtAlertInfo.NoItem;
         holdings.Role.ConsumeSliver(plan.Silver);
         holdings.Items.UseItem(plan.Cost);
         holdings.Grant(plan.Gain);
@@ -79,6 +78,6 @@ public sealed class Furnace(Holdings holdings)
 
     int LevelOf(int exp) => Math.Min(holdings.gamedata.Levels.LevelOf(exp, MainUIManager.ExpType.Hero), TopLevel);
 
-    bool LacksOnlySilver(int itemid) => holdings.Items.CheckPlayerItemList(
-        Elevation.Of(holdings.gamedata, [itemid], holdings.Items.GetPlayerItemCount, holdings.gamedata.getItemComposeInfo(itemid).silver).Cost);
+    bool LacksOnlySilver(int itemid) =>
+        Elevation.Of(holdings.gamedata, [itemid], holdings.Items.GetPlayerItemCount, holdings.gamedata.getItemComposeInfo(itemid).silver).Gain.Count > 0;
 }
