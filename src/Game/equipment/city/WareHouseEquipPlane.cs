@@ -44,7 +44,7 @@ public class WareHouseEquipPlane : ManagerBase
     protected override void OnCreate()
     {
         pager.Init(UpdateEquipUI);
-        detail_btn.OnClick(_ => detailList.UpdateUI(sheet.equipinfo, sheet.heroBaseInfo));
+        detail_btn.OnClick(_ => detailList.UpdateUI(Game.Heroes.BonusOf(sheet), sheet.heroBaseInfo));
         foreach (var (index, slot) in playerequiplist.Index())
         {
             slot.equipPart = EquipPartType.Helmet + index;

@@ -33,6 +33,23 @@ public sealed class HeroTrainer(Holdings holdings)
         return sheet;
     }
 
+    /// <summary>The bonus as his pages tell it. A battle sums up the percentages in its own way, and what the player reads is what he will meet.</summary>
+    public EquipInfo BonusOf(HeroSheet sheet)
+    {
+        var unit = new PlayerInfo(holdings);
+        unit.UpdateUI(sheet.Hero);
+        return sheet.equipinfo with
+        {
+            technique = unit.PlayerTechnique,
+            damageadd = unit.PlayerDamageAdd,
+            damageremit = unit.PlayerDamageRemit,
+            deftechnique = unit.PlayerDEFTechnique,
+            techniquedamage = unit.PlayerTechniqueDamage,
+            hit = unit.PlayerHit,
+            miss = unit.PlayerMiss,
+        };
+    }
+
     /// <summary>His fight value once books have brought him to the player's own level, which is as far as they can.</summary>
     public int PromiseOf(int uuid) => SheetOf(BackingOf(uuid), holdings.Role.level).FightValue;
 

@@ -66,7 +66,7 @@ public partial class HeroInfoManager
             case "protype_btn": Panel.ProTypePanel.Show(); break;
             case "skin_btn": Panel.skinPanel.HeroSkinUpdate(); break;
             case "linkinfo_btn": OpenLinks(); break;
-            case "detail_btn": Panel.detailList.UpdateUI(sheet.equipinfo, sheet.heroBaseInfo); break;
+            case "detail_btn": Panel.detailList.UpdateUI(Game.Heroes.BonusOf(sheet), sheet.heroBaseInfo); break;
             case "hero_pre": Roster.HeroPrevious(); break;
             case "hero_next": Roster.HeroNext(); break;
         }

@@ -38,7 +38,7 @@ public partial class HeroInfoManager : HeroPart
             shownFightValue = sheet.FightValue;
 
         ShowWho();
-        ShowStats(sheet.heroBaseInfo, sheet.equipinfo);
+        ShowStats(sheet.heroBaseInfo, Game.Heroes.BonusOf(sheet));
         ShowLevel();
         UpdateEquipUI();
         UpdateSkillUI(sheet.Profession.skill);

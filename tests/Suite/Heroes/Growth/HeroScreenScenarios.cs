@@ -338,6 +338,18 @@ public sealed class HeroScreenScenarios : IDisposable
     }
 
     [Fact]
+    public void The_details_tell_the_critical_hits_that_a_battle_rolls()
+    {
+        game.OpenLeader();
+        foreach (var entry in game.Leader.equiplist)
+            Store.Change(entry.equipidx, piece => piece with { enchanttype1 = 12, enchantvalue1 = 10 });
+
+        game.Click("detail_btn");
+
+        Assert.True(game.Sees("暴击:5%") && game.Sees("爆伤:150%"));
+    }
+
+    [Fact]
     public void Rows_that_the_tables_lack_break_no_page()
     {
         game.ShapeLeader(hero => hero with { ProfessionID = 999, useskin = 999, exclusiveweaponid = 999, exclusiveweaponlv = 999, selectlinkid = 9, selectlinkidx = 9 });
