@@ -195,6 +195,24 @@ public class ForgeTests : GearTest
         Holds($"{FinestScroll}x1 {Silver}x30000");
     }
 
+    [Theory]
+    [InlineData(30016, 1, 30, true, false)]      // more life, in the same set
+    [InlineData(30020, 1, 30, false, true)]      // the wearer's pair is worth more than that
+    [InlineData(30020, 2, 99, true, false)]
+    [InlineData(30016, 1, 8, false, false)]
+    public void Lines_are_judged_by_what_the_wearer_gains_and_loses(int scroll, int type, int value, bool gains, bool loses)
+    {
+        var (helmet, sword) = (game.GivePiece(51001, Sunny), game.GivePiece(Sword, Sunny));
+        Store.EquipUp(51001, helmet, Companion);
+        Store.EquipUp(Sword, sword, Companion);
+
+        var change = Smith.Weigh(sword, scroll, [new(type, value), default, default]);
+
+        Assert.Equal((gains, loses), (change.Gains, change.Loses));
+
+        static PlayerEquipItemInfo Sunny(PlayerEquipItemInfo piece) => piece with { enchantid = 1, enchanttype1 = 1, enchantvalue1 = 8 };
+    }
+
     [Fact]
     public void Without_a_scroll_or_with_its_last_one_burnt_the_others_are_offered()
     {

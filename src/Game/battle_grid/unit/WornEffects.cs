@@ -3,6 +3,9 @@ namespace Halvex;
 /// <summary>The effects of what a hero wears: each piece's own from level 10 on, and those of its sets.</summary>
 sealed class WornEffects
 {
+    static readonly EquipBuffType[] Stats =
+        [EquipBuffType.HPAddP, EquipBuffType.AtkAddP, EquipBuffType.IntAddP, EquipBuffType.DefAddP, EquipBuffType.ResAddP, EquipBuffType.TechniqueAddP, EquipBuffType.AllAttributeAddP];
+
     readonly HalvexData tables;
     readonly Dictionary<int, int> enchantlistid = [];
 
@@ -24,6 +27,9 @@ sealed class WornEffects
         foreach (var (set, pieces) in enchantlistid)
             AddSetBuffs(tables.getEnchantDescInfo(set), pieces);
     }
+
+    /// <summary>How many of them show only in battle, and in no stat.</summary>
+    public int UnseenCount => equipbuffValueInfos.Count(effect => !Stats.Contains((EquipBuffType)effect.bufftype));
 
     public EquipBuffAddInfo buffAddInfo => tables.buffManager.GetValue(equipbuffValueInfos);
 

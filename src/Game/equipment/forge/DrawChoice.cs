@@ -10,8 +10,9 @@ public class DrawChoice : Component
 
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;
+    public Text verdict;
 
-    bool isBetter;
+    OutfitWorth change;
 
     public void Init(Action draw, Action keep, Action leave)
     {
@@ -24,22 +25,24 @@ public class DrawChoice : Component
 
     public void Offer()
     {
-        isBetter = false;
+        (change, verdict.text) = (default, "");
         btns.ShowOnly(First);
     }
 
-    /// <summary>Something has been drawn, which may be better than what the piece has.</summary>
-    public void Offer(bool better)
+    /// <summary>Something has been drawn, and this is what it would change for the wearer.</summary>
+    public void Offer(OutfitWorth drawn)
     {
-        isBetter = better;
-        btns.ShowOnly(better ? [Again, KeepBetter] : [Again, Keep, KeepOld]);
+        change = drawn;
+        verdict.text = $"换上新的：战力{change.FightValue:+0;-0;不变}" + (change.Effects != 0 ? $"，战斗效果{(change.Effects > 0 ? "多" : "少")}{Math.Abs(change.Effects)}种" : "");
+        verdict.color = Palette.Get(change.Loses ? "cinnabar" : "jade");
+        btns.ShowOnly(change is { Gains: true, Loses: false } ? [Again, KeepBetter] : [Again, Keep, KeepOld]);
     }
 
-    /// <summary>Goes on without the draw, but asks first if it is the better one.</summary>
+    /// <summary>Goes on without the draw, but asks first if there is something to gain by it.</summary>
     public void Leave(Action go)
     {
-        if (isBetter)
-            HalvexManager.instance.alertManager.ShowWarning("新的比旧的好，真要作废？", "还没换上，走开就没了。", go);
+        if (change.Gains)
+            HalvexManager.instance.alertManager.ShowWarning(change.Loses ? "新的有得有失，真要作废？" : "新的比旧的好，真要作废？", "还没换上，走开就没了。", go);
         else
             go();
     }

@@ -91,7 +91,7 @@ public class EnchantPlaneManager : ManagerBase
         enchantequipinfo = lines;
         Results[Drawn].UpdateUI(forge.Piece.part, lines, Game.gamedata.getItemInfo(Enchantid).value);
         Results[Drawn].Reveal(against: EnchantLine.Of(forge.Piece));
-        choice.Offer(better: Results[Drawn].Worth > Results[Old].Worth);
+        choice.Offer(Smith.Weigh(forge.Piece.equipindex, Enchantid, lines));
         UpadateHighEnchantUI();
     }
 

@@ -16,9 +16,6 @@ public class EnchantResultManager : Component
     EnchantLine[] shown = [];
     int part;
 
-    /// <summary>How near the lines come to the most that they can be, together.</summary>
-    public float Worth => shown.Sum(ShareOf);
-
     static HalvexData Tables => HalvexManager.instance.gamedata;
 
     public void UpdateUI(int equippart, EnchantLine[] lines, int enchantid)

@@ -37,9 +37,8 @@ public class ForgeSelectManager : ForgeTab
             return;
         forge.Strike("skill-02-blow");
         _nextequipid = model;
-        var recast = Smith.Recast(forge.Piece, model);
-        choice.Offer(better: Smith.IsFiner(recast, forge.Piece));
-        comparison.Preview(recast);
+        choice.Offer(Smith.Weigh(forge.Piece.equipindex, model));
+        comparison.Preview(Smith.Recast(forge.Piece, model));
     }
 
     void EnahantEquipSave()

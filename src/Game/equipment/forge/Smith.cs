@@ -67,18 +67,11 @@ public sealed class Smith(Holdings holdings)
         return holdings.gamedata.getEquipItemInfo(model) with { equipindex = now.equipindex, level = now.level, levelMax = now.levelMax, exp = Math.Max(1, now.exp) };
     }
 
-    /// <summary>Whether one model serves better than another: by its colour first, and then by its stats as they count for a hero's strength.</summary>
-    public bool IsFiner(EquipInfo model, EquipInfo than)
-    {
-        return ValueOf(model).CompareTo(ValueOf(than)) > 0;
+    /// <summary>What the wearer would gain and lose with another model.</summary>
+    public OutfitWorth Weigh(int equipindex, int model) => Weigh(equipindex, piece => piece with { itemid = model });
 
-        (int, int) ValueOf(EquipInfo piece)
-        {
-            var ((hp, atk, intell, def, res), technique) = PieceDescription.StatsOf(piece);
-            HeroFightBaseInfo worth = new() { hp = hp, atk = atk, intell = intell, def = def, res = res, technique = technique };
-            return (piece.quality, HeroSheet.GetFightValue(holdings.gamedata, worth, default));
-        }
-    }
+    /// <summary>The same with other lines.</summary>
+    public OutfitWorth Weigh(int equipindex, int scroll, EnchantLine[] lines) => Weigh(equipindex, piece => Enchanted(piece, scroll, lines));
 
     /// <summary>Keeps the model, the level and the experience of this record.</summary>
     public void EnahantEquipSave(EquipInfo worked) =>
@@ -108,19 +101,29 @@ public sealed class Smith(Holdings holdings)
     /// <summary>The piece takes these lines, and the set of the scroll.</summary>
     public void KeepLines(int equipindex, int scroll, EnchantLine[] lines)
     {
-        var row = holdings.gamedata.getItemInfo(scroll);
-        Store.Change(equipindex, piece => piece with
-        {
-            enchantid = row.value,
-            enchantquality = row.quality,
-            enchanttype1 = lines[0].Type,
-            enchantvalue1 = lines[0].Value,
-            enchanttype2 = lines[1].Type,
-            enchantvalue2 = lines[1].Value,
-            enchanttype3 = lines[2].Type,
-            enchantvalue3 = lines[2].Value,
-        });
+        Store.Change(equipindex, piece => Enchanted(piece, scroll, lines));
         holdings.playermanager.UpdatePlayerEnchantActivity();
+    }
+
+    PlayerEquipItemInfo Enchanted(PlayerEquipItemInfo piece, int scroll, EnchantLine[] lines) => piece with
+    {
+        enchantid = holdings.gamedata.getItemInfo(scroll).value,
+        enchantquality = holdings.gamedata.getItemInfo(scroll).quality,
+        enchanttype1 = lines[0].Type,
+        enchantvalue1 = lines[0].Value,
+        enchanttype2 = lines[1].Type,
+        enchantvalue2 = lines[1].Value,
+        enchanttype3 = lines[2].Type,
+        enchantvalue3 = lines[2].Value,
+    };
+
+    // What nobody wears, the leader tries on.
+    OutfitWorth Weigh(int equipindex, Func<PlayerEquipItemInfo, PlayerEquipItemInfo> change)
+    {
+        var piece = Store.GetPlayerEquip(equipindex);
+        var wearer = piece.equipplayerid != 0 ? piece.equipplayerid : holdings.playermanager.getPlayerInfoForHeroID(Collections.LeaderHeroId).uuid;
+        var wardrobe = new Wardrobe(holdings, wearer);
+        return wardrobe.WorthOfWearing(Store.Changed(equipindex, change)) - wardrobe.WorthOfWearing(piece);
     }
 
     void BrokenEquipSave(EquipInfo broken) => Store.Change(broken.equipindex, piece => piece with { star = broken.star, levelmax = broken.levelMax });

@@ -64,6 +64,10 @@ public sealed partial class EquipStore(Holdings holdings)
     public EquipInfo PieceOf(PlayerEquipInfo entry) =>
         entry.equipidx != 0 ? GetPlayerEquip(entry.equipidx) : Tables.getEquipItemInfo(entry.equipid);
 
+    /// <summary>A piece as this change would leave it.</summary>
+    public EquipInfo Changed(int equipindex, Func<PlayerEquipItemInfo, PlayerEquipItemInfo> change) =>
+        listplayereqiupitem.TryGetValue(equipindex, out var piece) ? Merged(change(piece)) : default;
+
     /// <summary>Changes a piece as it is now, so that no older copy undoes other work.</summary>
     public void Change(int equipindex, Func<PlayerEquipItemInfo, PlayerEquipItemInfo> change)
     {
