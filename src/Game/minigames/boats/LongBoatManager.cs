@@ -18,7 +18,7 @@ public partial class LongBoatManager : ManagerBase
     public Text throwTitle;
     public Text[] targetNames;
 
-    public readonly Rower Rower = new(Game);
+    public readonly Rower Rower = new(Game.Holdings, HalvexManager.cmd.game);
 
     Pool<LongBoatDamagePrefabManager> damagelist;
     LongBoatUseItemType longBoatUseItemType;
@@ -236,10 +236,17 @@ public partial class LongBoatManager : ManagerBase
     void FightPirate()
     {
         var isAtHand = sceneObject.visible ? isTold : Rower.HasJoined && !Game.IsBattleShown && !Game.Menu.arrowManager.sceneObject.active;
-        if (!isAtHand || !Rower.MayFight || Rower.Fight(LongBoatDamage) || wasToldOfNoTeam || !sceneObject.visible || Game.alertManager.sceneObject.active)
+        if (!isAtHand || Game.IsFightingPirate || !Rower.MayFight)
             return;
-        wasToldOfNoTeam = true;
-        Game.alertManager.ShowAlertType(RtAlertInfo.EmpeyTeamLimit);
+        if (Rower.CreateLongBoatFightMap() is { } fight)
+        {
+            Game.OpenLongBoatFightPlane(fight, outcome => LongBoatDamage(outcome.Damage));
+        }
+        else if (!wasToldOfNoTeam && sceneObject.visible && !Game.alertManager.sceneObject.active)
+        {
+            wasToldOfNoTeam = true;
+            Game.alertManager.ShowAlertType(RtAlertInfo.EmpeyTeamLimit);
+        }
     }
 
     // Who is elsewhere hears how his boat did as soon as he stands before the city's gate.

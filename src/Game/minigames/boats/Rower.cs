@@ -3,8 +3,7 @@ using Halvex.Net;
 namespace Halvex;
 
 /// <summary>The player's part in the race: which boat is his, what he may do now, and what he has asked of the server.</summary>
-[KnowsPanels]
-public sealed class Rower(HalvexManager game)
+public sealed class Rower(Holdings holdings, IRaceServer server)
 {
     public const int Boats = 4;
     const string Key = "playerlongboatlist";
@@ -28,21 +27,19 @@ public sealed class Rower(HalvexManager game)
     public bool HasJoined => IsBoat(playerLongBoatInfo.group);
 
     /// <summary>Once aboard he stays, also under a new flag.</summary>
-    public int OwnBoat => HasJoined ? playerLongBoatInfo.group : game.Factions.playergroup;
+    public int OwnBoat => HasJoined ? playerLongBoatInfo.group : holdings.Factions.playergroup;
 
     public bool MayJoin => !HasJoined && State != LongBoatStatue.Finish;
     public bool MayCheer => HasJoined && playerLongBoatInfo.encouragecount == 0 && State != LongBoatStatue.Finish;
-    public bool MayUseItems => State == LongBoatStatue.Move && game.netMgr.isConnect;
-    public bool MayFight => MayUseItems && !IsOverboard && !game.IsFightingPirate && Util.GetTimeStampSecond() >= FightTime;
+    public bool MayUseItems => State == LongBoatStatue.Move && NetMgr.Current.isConnect;
+    public bool MayFight => MayUseItems && !IsOverboard && Util.GetTimeStampSecond() >= FightTime;
 
     /// <summary>Only the first race of a day brings a prize.</summary>
     public bool RowsForPrize => HasJoined && playerLongBoatInfo.prizetime == RaceBegan;
 
     static long RaceBegan => RaceTimetable.NumberAt(Util.GetTimeStampSecond()) * RaceTimetable.Every;
 
-    static CommandGame Server => HalvexManager.cmd.game;
-
-    int Account => game.Role.accountid;
+    int Account => holdings.Role.accountid;
 
     public static bool IsBoat(int group) => group is >= 1 and <= Boats;
 
@@ -65,7 +62,7 @@ public sealed class Rower(HalvexManager game)
 
     public bool Join()
     {
-        var sent = Server.JoinLongBoat(Account, OwnBoat);
+        var sent = server.JoinLongBoat(Account, OwnBoat);
         if (sent)
             Board();
         return sent;
@@ -83,12 +80,12 @@ public sealed class Rower(HalvexManager game)
         if (RowsForPrize)
             playerLongBoatInfo.prizetime = 0;
         Told(playerLongBoatInfo.longboattype, joined: 0);
-        Server.LongBoatList();
+        server.LongBoatList();
     }
 
     public bool Cheer()
     {
-        var sent = Server.LongBoatQuick(Account, OwnBoat);
+        var sent = server.LongBoatQuick(Account, OwnBoat);
         if (sent)
             SetCheers(playerLongBoatInfo.encouragecount + 1);
         return sent;
@@ -109,12 +106,12 @@ public sealed class Rower(HalvexManager game)
     /// <summary>Spends the items and sends them. False when he hasn't so many.</summary>
     public bool Use(int group, int itemid, int itemnum)
     {
-        if (itemnum == 0 || !game.Items.ConsumeItem(itemid, itemnum))
+        if (itemnum == 0 || !holdings.Items.ConsumeItem(itemid, itemnum))
             return false;
-        if (Server.LongBoatFight(Account, group, itemid, itemnum))
+        if (server.LongBoatFight(Account, group, itemid, itemnum))
             itemsOnTheWire.Enqueue(new(itemid, itemnum));
         else
-            game.Items.AddItem(itemid, itemnum);
+            holdings.Items.AddItem(itemid, itemnum);
         return true;
     }
 
@@ -123,7 +120,7 @@ public sealed class Rower(HalvexManager game)
         if (!itemsOnTheWire.TryDequeue(out var used))
             return;
         if (!accepted)
-            game.Items.AddItem(used.itemid, used.itemcount);
+            holdings.Items.AddItem(used.itemid, used.itemcount);
         else if (used.itemid is ItemConfig.BoatWhip or ItemConfig.BoatShield)
             Board();
     }
@@ -131,21 +128,20 @@ public sealed class Rower(HalvexManager game)
     /// <summary>Nobody can tell whether the old connection has delivered them, so they are lost.</summary>
     public void ForgetItemsOnTheWire() => itemsOnTheWire.Clear();
 
-    /// <summary>The tower's team fights unseen. False when there is no team.</summary>
-    public bool Fight(Action<long> dealt)
+    /// <summary>The tower's team against the pirate. The next fight waits a little; null when there is no team.</summary>
+    public LongBoatFight? CreateLongBoatFightMap()
     {
-        var fight = CreateLongBoatFightMap();
-        if (fight.Team.Count == 0)
-            return false;
+        var team = holdings.Tower.Team.HeroesIn(holdings.playermanager);
+        if (team.Count == 0)
+            return null;
         FightTime = Util.GetTimeStampSecond() + SecondsBetweenFights;
-        game.OpenLongBoatFightPlane(fight, outcome => dealt(outcome.Damage));
-        return true;
+        return new(team, TowerProgress.UpdateMapEnemyAddInfo(holdings.gamedata, holdings.Tower.Next));
     }
 
     public void RunAfterBoat()
     {
         IsOverboard = false;
-        Server.RunLongBoat(Account, OwnBoat);
+        server.RunLongBoat(Account, OwnBoat);
     }
 
     /// <summary>Whatever he does for his boat counts as joining it.</summary>
@@ -153,12 +149,6 @@ public sealed class Rower(HalvexManager game)
     {
         if (!HasJoined)
             Told(playerLongBoatInfo.longboattype, OwnBoat);
-    }
-
-    LongBoatFight CreateLongBoatFightMap()
-    {
-        var tower = game.Menu.stageManager.climbTowerManager;
-        return new(tower.getPlayerClimbTowerList(), tower.GetMapEnemyAddInfo());
     }
 
     void SetCheers(int count)

@@ -4,7 +4,7 @@ namespace Halvex;
 
 /// <summary>All that the game asks of the game server. Each request tells whether a connection took it; none waits for its reply.</summary>
 [KnowsPanels]
-public sealed partial class CommandGame(HalvexManager game) : CommandBase
+public sealed partial class CommandGame(HalvexManager game) : CommandBase, IRaceServer
 {
     // The claims of each request for attachments that this connection has yet to answer. Answers come in order.
     readonly Queue<int[]> unansweredClaims = [];
