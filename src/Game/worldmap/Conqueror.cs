@@ -11,7 +11,7 @@ public sealed class Conqueror(HalvexManager game) : IConqueror
 
     public long Now => Util.GetTimeStampSecond();
     public Chance Chance => Chance.Rules;
-    public int TowerFloor => game.Menu.stageManager.climbTowerManager.Progress.Cleared;
+    public int TowerFloor => game.Holdings.Tower.Cleared;
     public bool IsFighting => !game.finish;
 
     Conquest Map => game.Menu.worldMapManager.Map;
