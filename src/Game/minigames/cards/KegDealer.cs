@@ -26,6 +26,7 @@ public class KegDealer : CardRoomPanel
     KegQuestion? asked;
     (KegCard Card, Action<int> Choose)? aim;
     Action<KegCard>? give;
+    int secondsLeft;
 
     BoomCardGameMgr Table => Room.bcGameMgr;
 
@@ -121,14 +122,6 @@ public class KegDealer : CardRoomPanel
             PlayBtn.interactable = asked == KegQuestion.Turn && game.CanPlay((KegCard)Table.Chosen);
     }
 
-    // The player's own clock lies under the panels that ask him.
-    protected override void OnFrame()
-    {
-        Fuse.sceneObject.active = asked != null;
-        Fuse.value = Table.PlayerHeads[Me].OutPlane.fillAmount;
-        FuseText.text = $"还有{MathF.Ceiling(Fuse.value * TurnSeconds)}秒";
-    }
-
     /// <summary>The hands are as they are, and the kegs go into the pile.</summary>
     public void Begin()
     {
@@ -179,12 +172,9 @@ public class KegDealer : CardRoomPanel
     {
         PutAway();
         Stage.Refresh();
+        Fuse.sceneObject.active = true;
         if (!IsPending(TimeOut))
-        {
-            Table.PlayerHeads[Me].ShowScale(TurnSeconds, boom: asked == KegQuestion.Place);
-            After(TurnSeconds, TimeOut);
-            Repeat(1, Tick, delay: TurnSeconds - AudibleSeconds);
-        }
+            LightFuse();
         switch (asked)
         {
             case KegQuestion.Turn:
@@ -264,20 +254,36 @@ public class KegDealer : CardRoomPanel
     {
         if (!sceneObject.visible)
         {
-            After(TurnSeconds, TimeOut);
+            LightFuse();
             return;
         }
         Stage.Tell("时辰到，不等你了");
         Answer(default);
     }
 
-    static void Tick() => World.Audio.Play("wheel-tick");
+    // The player's own clock, once round his head and once under the panels that ask him.
+    void LightFuse()
+    {
+        Table.PlayerHeads[Me].ShowScale(TurnSeconds, boom: asked == KegQuestion.Place);
+        After(TurnSeconds, TimeOut);
+        Fuse.fill.sceneObject.KillTweens();
+        (Fuse.value, secondsLeft) = (1, TurnSeconds);
+        Fuse.fill.FillTo(0, TurnSeconds).Eased(Ease.Linear);
+        Repeat(1, Tick);
+    }
+
+    void Tick()
+    {
+        FuseText.text = $"还有{secondsLeft}秒";
+        if (secondsLeft-- <= AudibleSeconds)
+            World.Audio.Play("wheel-tick");
+    }
 
     void PutAway()
     {
         aim = null;
         Table.playcardtype = BoomCardGameMgr.PlayCardType.Draw;
-        Table.Draw.active = false;
+        Table.Draw.active = Fuse.sceneObject.active = false;
         Table.PlayerHeadShowSelect(false, false);
         Array.ForEach<CardRoomPanel>([earsPlaneMgr, Table.boomPlaneMgr, Table.givePlaneMgr], panel => panel.Close());
     }
