@@ -14,9 +14,13 @@ public class CityReportPrefabManager : MapView
 
     public int reportidx;
 
-    /// <summary>"晋阳队伍LV:20"; those who come back for their old home have another name.</summary>
-    public static string BandOf(CityReportInfo report) =>
-        $"{NameOf(report.enemyInfo.cityid)}{(report.type == PlayerFight ? "守军" : ComesHome(report) ? "旧部" : "队伍")}LV:{report.enemyInfo.entmylv}";
+    /// <summary>"晋阳队伍LV:20"; those who have lost their home to the player have another name.</summary>
+    public static string BandOf(CityReportInfo report)
+    {
+        var home = report.enemyInfo.cityid;
+        var isHomeless = ComesHome(report) || home != report.targetcityid && Map.Cities.IsOwn(home);
+        return $"{NameOf(home)}{(isHomeless ? "旧部" : report.type == PlayerFight ? "守军" : "队伍")}LV:{report.enemyInfo.entmylv}";
+    }
 
     public static string TitleOf(CityReportInfo report) => ComesHome(report)
         ? $"{NameOf(report.targetcityid)}旧部{(report.type == EnemyFight ? "反攻故城" : "归城")}"
