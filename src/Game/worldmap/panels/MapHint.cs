@@ -29,32 +29,45 @@ public class MapHint : MapView
         if (Map.Reports.All.FirstOrDefault(report => report.targetcityid == cityid && report.type is PlayerFight or EnemyFight, new()) is { reportidx: not 0 } march)
         {
             var time = WorldCityInfo.TimeUntil(march.starttime);
-            return march.type == PlayerFight ? $"我军正攻此城，{time}后到"
-                : $"{CityReportPrefabManager.BandOf(march)}来攻，{time}后到"
-                    + (Map.Teams.GetPlayerCityTeamInfoList(cityid).Count > 0 ? "" : cityid == Map.Commander.MainCity ? "，都城丢不了" : "，城中没有队伍");
+            return march.type == PlayerFight ? $"我军正攻此城，{time}后到" : $"{CityReportPrefabManager.BandOf(march)}来攻，{time}后到{StakeOf(cityid)}";
         }
         var attacks = Map.Reports.All.Count(report => report.type == EnemyFight);
         return attacks > 0 && !Map.Commander.IsAtWar ? $"休战召不回已出发的敌军，还有{attacks}路" : null;
     }
 
-    static string AdviceOn(PlayerCityInfo city) =>
-        !city.IsOwn ? Map.Commander.IsAtWar && city.entmyCityInfo.Length == 0 ? "守军不在城中，正好出兵" : "战时从自己的城出征，再点选此城"
-        : Map.Commander.IsAtWar ? OpenCities is > 0 and var open ? $"战时敌军也会来攻，边境有{open}座空城" : "战时敌军也会来攻，空城守不住"
-        : Map.Cities.Own.Count() < GrownRealm ? NextStep(Map.Cities.GetPlayerCityInfo(Map.Commander.MainCity))
-        : IsOpen(city) ? "此城临敌，开战前先派一队来守"
-        : "";
+    static string StakeOf(int cityid)
+    {
+        if (Map.Teams.GetPlayerCityTeamInfoList(cityid).Count > 0)
+            return "";
+        return cityid == Map.Commander.MainCity ? "，都城丢不了" : "，城中没有队伍";
+    }
 
-    static bool IsOpen(PlayerCityInfo city) => city.cityid != Map.Commander.MainCity && Map.Teams.GetPlayerCityTeamInfoList(city.cityid).Count == 0
-        && Tables.getCityPathListInfo(city.cityid).Exists(next => !Map.Cities.IsOwn(next));
+    static string AdviceOn(PlayerCityInfo city)
+    {
+        var isAtWar = Map.Commander.IsAtWar;
+        if (!city.IsOwn)
+            return isAtWar && city.entmyCityInfo.Length == 0 ? "守军不在城中，正好出兵" : "战时从自己的城出征，再点选此城";
+        if (isAtWar)
+            return OpenCities is > 0 and var open ? $"战时敌军也会来攻，边境有{open}座空城" : "战时敌军也会来攻，空城守不住";
+        if (Map.Cities.Own.Count() < GrownRealm)
+            return NextStep(Map.Cities.GetPlayerCityInfo(Map.Commander.MainCity));
+        return IsOpen(city) ? "此城临敌，开战前先派一队来守" : "";
+    }
 
     // Harvest, build, a second team, war.
     static string NextStep(PlayerCityInfo capital)
     {
-        var hasFreeHeroes = Game.playermanager.GetPlayerCount() > Map.Teams.listusetuuid.Count;
-        return capital.HoldsGoods ? $"{NameOf(capital.cityid)}有收获：点内政，开箱、收取物资"
-            : Map.Cities.Own.FirstOrDefault(city => city.HoldsGoods, new()) is { cityid: not 0 } store ? $"{NameOf(store.cityid)}有收获：点它的内政，运回都城"
-            : capital.citylv < Map.TopLevel && Map.Commander.CheckCommanderPoint() ? "点内政，用军令升城池，收成更多"
-            : Map.Teams.All.Count() < 2 && hasFreeHeroes ? "点队伍，再组一支：一支守城，一支出征"
-            : "换到战时，从都城出征，攻打邻城";
+        if (capital.HoldsGoods)
+            return $"{NameOf(capital.cityid)}有收获：点内政，开箱、收取物资";
+        if (Map.Cities.Own.FirstOrDefault(city => city.HoldsGoods, new()) is { cityid: not 0 } store)
+            return $"{NameOf(store.cityid)}有收获：点它的内政，运回都城";
+        if (capital.citylv < Map.TopLevel && Map.Commander.CheckCommanderPoint())
+            return "点内政，用军令升城池，收成更多";
+        if (Map.Teams.All.Count() < 2 && Game.playermanager.GetPlayerCount() > Map.Teams.listusetuuid.Count)
+            return "点队伍，再组一支：一支守城，一支出征";
+        return "换到战时，从都城出征，攻打邻城";
     }
+
+    static bool IsOpen(PlayerCityInfo city) => city.cityid != Map.Commander.MainCity && Map.Teams.GetPlayerCityTeamInfoList(city.cityid).Count == 0
+        && Tables.getCityPathListInfo(city.cityid).Exists(next => !Map.Cities.IsOwn(next));
 }
