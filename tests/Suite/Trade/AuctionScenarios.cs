@@ -71,7 +71,7 @@ public sealed class AuctionScenarios : IDisposable
 
         game.Wait(Util.Day);
         game.StartAgain();
-        Assert.True(Panel.Bidder.MayBuyOut);
+        Assert.Equal((true, 0), (Panel.Bidder.MayBuyOut, Panel.Bidder.playerBidInfo.bidcount));
     }
 
     [Fact]
