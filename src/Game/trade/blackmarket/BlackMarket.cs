@@ -42,7 +42,7 @@ public class BlackMarket
     /// <summary>Takes the price of a refresh, and draws anew.</summary>
     public RtAlertInfo? Refresh()
     {
-        ledger.Document.blackrefreshcount++;
+        ledger.Document.blackrefreshcount++;    // asked for, also in vain
         if ((blackmarketid != 0 ? holdings.Pay(RefreshPrice) : RtAlertInfo.MerchantAway) is { } refusal)
             return refusal;
         getFresh();
