@@ -80,7 +80,7 @@ public class ResultScenarios : CampaignTest
     }
 
     [Fact]
-    public void A_double_click_on_the_double_sets_no_switch_that_slides_under_the_pointer()
+    public void A_double_click_on_the_double_works_no_button_that_slides_under_the_pointer()
     {
         game.Settle(1, won: true);
         game.Run(3);
@@ -89,10 +89,10 @@ public class ResultScenarios : CampaignTest
         game.Drag(spot, spot, frames: 0);
         game.Run(0.15f);
         World.Root.Arrange();
-        Assert.Equal("continue", Targets.At(spot)!.name);
+        Assert.Equal("restart_btn", Targets.At(spot)!.name);
         game.Drag(spot, spot, frames: 0);
 
-        Assert.Equal((1, 0), (Manager.Menu.shopManager.stagecount, Role.continuefight));
+        Assert.Equal((1, true), (Manager.Menu.shopManager.stagecount, game.CanClick("restart_btn")));
     }
 
     [Fact]

@@ -71,7 +71,7 @@ public sealed class AlertTests : IDisposable
     public void Rewards_appear_one_by_one_while_the_clock_is_held_and_leave_none_behind()
     {
         World.Clock.Hold(this);
-        Alert.ShowAitemListDesc([.. Enumerable.Repeat(new PlayerItemInfo(ItemConfig.goldid, 1), 9)]);
+        Alert.ShowAitemListDesc([.. Enumerable.Range(0, 9).Select(kind => new PlayerItemInfo(30016 + kind, 1)), new(30016, 1)]);
         game.Frame();
         Assert.Equal(1, Revealed);
         game.Run(2);

@@ -22,7 +22,7 @@ public partial class MainUIManager
     public void Present(List<PlayerItemInfo> rewards)
     {
         AddAitem(rewards);
-        Game.alertManager.ShowAitemListDesc(Game.gamedata.PlayerItemListChange(rewards));
+        Game.alertManager.ShowAitemListDesc(rewards);
     }
 
     public int GetLevel(long exp, ExpType type) => Levels.LevelOf(exp, type);

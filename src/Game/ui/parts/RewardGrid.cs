@@ -1,6 +1,6 @@
 namespace Halvex;
 
-/// <summary>Rewards that appear one after another, row by row.</summary>
+/// <summary>Rewards that appear one after another, row by row. What comes several times is one reward with the sum.</summary>
 public class RewardGrid : Component
 {
     // More than any honest reward has kinds. The rest is granted all the same.
@@ -30,7 +30,7 @@ public class RewardGrid : Component
 
     public void Show(List<PlayerItemInfo> rewards, float delay = 0)
     {
-        rewards = [.. rewards.Take(MostShown)];
+        rewards = [.. HalvexManager.instance.gamedata.PlayerItemListChange(rewards).Take(MostShown)];
         (shown, animationindex) = (rewards, 0);
         view.offset = Vector2.Zero;
         while (listreward.Count < rewards.Count)

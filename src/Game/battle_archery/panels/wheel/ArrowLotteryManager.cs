@@ -153,7 +153,7 @@ public class ArrowLotteryManager : BattlePanel
         btns.ShowOnly(1);
         (Content.sceneObject.active, waiting.active) = (true, false);
         Content.Show(won);
-        names.text = string.Join("、", won.Select(prize => Game.gamedata.getAItemInfo(prize.itemid).GetItemName()));
+        names.text = string.Join("、", won.Select(prize => Game.gamedata.getAItemInfo(prize.itemid).GetItemName()).Distinct());
         foreach (var cell in spin.Lit)
             Leap(items[cell].sceneObject);
         World.Audio.Play("wheel-stop");

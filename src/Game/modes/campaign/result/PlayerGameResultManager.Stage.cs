@@ -33,7 +33,7 @@ public partial class PlayerGameResultManager
             ShowDefeat(fight);
     }
 
-    /// <summary>The advertisement has been watched: the same rewards once more, each shown twice.</summary>
+    /// <summary>The advertisement has been watched: the same rewards once more.</summary>
     public void ShowDoubleItem()
     {
         if (!sceneObject.active || !ResultWinPlane.active || !DoubleButton.active)
