@@ -33,9 +33,9 @@ public sealed class PotScenarios : IDisposable
             game.Decide("reward_btn");
             game.Press(Key.Escape);
         }
-        Panel.AddRewardCount(10);
+        var poured = Panel.Pot.Pour(10);
         game.Click("gift_btn");
-        Assert.Equal((3 * 648, 0, true), (game.Held(ItemConfig.jwewlid), Panel.Pot.Diamonds, game.SeesAlert(RtAlertInfo.LimitRewardADLimit)));
+        Assert.Equal((3 * 648, 0, true), (game.Held(ItemConfig.jwewlid), poured, game.SeesAlert(RtAlertInfo.LimitRewardADLimit)));
 
         game.Wait(Util.Day);
         game.StartAgain();

@@ -50,12 +50,13 @@ public class GiftPot(Holdings holdings)
     }
 
     /// <summary>A pot that can't be opened again today takes nothing.</summary>
-    public void Pour(int diamonds)
+    /// <returns>How many of the diamonds have gone in.</returns>
+    public int Pour(int diamonds)
     {
-        if (!HasOpeningLeft)
-            return;
-        playerGiftRewardInfo.itemcount = Math.Min(Brim, Diamonds + diamonds);
+        var before = Diamonds;
+        playerGiftRewardInfo.itemcount = HasOpeningLeft ? Math.Min(Brim, before + diamonds) : before;
         SavePlayerGiftRewardInfo();
+        return Diamonds - before;
     }
 
     /// <summary>Spends an opening and gives what was in it. An empty pot costs none.</summary>

@@ -3,7 +3,7 @@ namespace Halvex;
 /// <summary>What a run has brought.</summary>
 /// <param name="Stage">Where it ended.</param>
 /// <param name="IsBest">No run came further.</param>
-/// <param name="addvalue">Diamonds for the gift pot.</param>
+/// <param name="addvalue">Diamonds that went into the gift pot.</param>
 /// <param name="Experience">For the leader; the rewards hold as much again for heroes.</param>
 /// <param name="Rewards">Items of experience, and a find for each boss.</param>
 public sealed record RunResult(int Stage, bool IsBest, int addvalue, int Experience, List<PlayerItemInfo> Rewards)
@@ -21,7 +21,7 @@ public sealed record RunResult(int Stage, bool IsBest, int addvalue, int Experie
     public static RunResult Settle(Holdings holdings, GiftPot pot, RunTally run)
     {
         var role = holdings.Role;
-        var gift = GiftOf(run.stage, run.finishstage, Chance.Rules.Range(95, 106));
+        var gift = pot.Pour(GiftOf(run.stage, run.finishstage, Chance.Rules.Range(95, 106)));
         var experience = ExperienceOf(run.luckstones, role.viplevel > 0 ? role.vipInfo.addexp : 0);
         var finds = Enumerable.Range(0, run.bosscount).Select(_ => holdings.Lottery.LotteryItem(WheelPrizes.Pool));
         var result = new RunResult(run.stage, run.stage > role.maxstageid, gift, experience, [.. holdings.Experience.AsHeroItems(experience), .. finds]);
@@ -31,7 +31,6 @@ public sealed record RunResult(int Stage, bool IsBest, int addvalue, int Experie
         role.Save();
 
         holdings.Grant(result.Rewards);
-        pot.Pour(gift);
         holdings.Report(HalvexTaskManager.TaskType.StageMax, role.maxstageid);
         RunTally.Clear();
         return result;
