@@ -26,6 +26,9 @@ sealed class Boat(int group, int villagers, int cheers)
     int Rowers => villagers + Players.Count;
     double FreeSpeed => 2.0 * (1 + 0.1 * cheers + 0.01 * (Math.Min(Rowers, MostRowers) / 2));
 
+    // With the pirates that still lie in its way.
+    double TimeLeft => (Track - Distance) / FreeSpeed + SecondsFor(pirateHp) + (Track - nextPirate) / PirateGap * SecondsFor(PirateHp);
+
     /// <summary>Another one of this item would add nothing yet. Arrows add up.</summary>
     public bool IsUnder(DeedKind item, int now) =>
         now < item switch { DeedKind.Whip => whipUntil, DeedKind.Fire => fireUntil, DeedKind.Shield => shieldUntil, _ => 0 };
@@ -61,7 +64,9 @@ sealed class Boat(int group, int villagers, int cheers)
     /// <summary>Its time is what it took, or, while under way, what it would still need undisturbed.</summary>
     public QNDLL.LongBoatInfo Describe(int now) => new(
         idx: group, group, Speed(now), quickcount: cheers, playercount: Rowers, (int)Distance, type: 0,
-        enemyhp: pirateHp, enemyhpmax: PirateHp, time: (long)(Arrival ?? (Track - Distance) / FreeSpeed));
+        enemyhp: pirateHp, enemyhpmax: PirateHp, time: (long)(Arrival ?? TimeLeft));
+
+    static int SecondsFor(int pirateHp) => (pirateHp + VillagerDamage - 1) / VillagerDamage;
 
     void Shoot(int count, int now)
     {

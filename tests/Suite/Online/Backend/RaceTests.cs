@@ -76,6 +76,15 @@ public class RaceTests
     }
 
     [Fact]
+    public void An_undisturbed_boat_needs_the_time_that_it_tells()
+    {
+        var (boat, told) = (new Boat(Own, villagers: 21, cheers: 4), new List<long>());
+        for (; boat.Arrival == null; boat.Row(told.Count - 1))
+            told.Add(boat.Describe(told.Count).time);
+        Assert.All(told.Index(), it => Assert.Equal(boat.Arrival.Value, it.Index + it.Item, tolerance: 1));
+    }
+
+    [Fact]
     public void Nothing_is_used_on_a_boat_that_has_arrived()
     {
         var race = new Race(1);
