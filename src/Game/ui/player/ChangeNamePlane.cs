@@ -6,12 +6,12 @@ public class ChangeNamePlane : ManagerBase
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;
     public TextField Input;
-    public Text PriceText;
+    public PriceTag PriceText;
 
     public void Init()
     {
         btns.OnClick(OnButtonClick);
-        PriceText.text = $"{NameSale.Price}";
+        PriceText.Show(Price.Gold(NameSale.Price));
     }
 
     public override void Show()
