@@ -10,8 +10,10 @@ static class AlertMoments
         game.EnterMenu();
         Alert.ShowAlertType(RtAlertInfo.UnlockLimit);
         game.Picture("tip");
+        game.Press(Key.Escape);
 
-        Alert.ShowConfirmContent("花费<color=#00ffffff>120</color>美玉，换取一日的体力吗？换来的体力不会过期，也不受上限所限。");
+        game.Click("talent_btn");
+        game.Click("slot_2");
         game.Press(Key.Right);
         game.Picture("question");
     }
