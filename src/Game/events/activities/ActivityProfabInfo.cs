@@ -4,7 +4,7 @@ namespace Halvex;
 public class ActivityProfabInfo : Component
 {
     // Bound by name from the document in assets/scenes.
-    public Text Name, Desc, Point, ValueCount;
+    public Text Name, Desc, Point, PointNote, ValueCount;
     public Image PointOut, frame;
     public Bar ValueSlider;
     public EnchantPrefabInfo[] Rewards;
@@ -31,6 +31,7 @@ public class ActivityProfabInfo : Component
         var (earned, status) = (goals[row.idx].rewardcount, goals[row.idx].finishtype);
         var next = status == ActivityStatus.Open ? earned + 1 : earned;
         (ValueCount.text, ValueSlider.value) = ($"{earned}/{next}", (float)earned / next);
+        PointNote.text = status == ActivityStatus.Open ? "积分" : "积分已记";
         waiting.active = status == ActivityStatus.Open;
         rewardbtn.active = status == ActivityStatus.Claimable;
         finishbtn.active = status == ActivityStatus.Claimed;
