@@ -9,7 +9,7 @@ public class SongManager : ManagerBase
 
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;
-    public SceneObject Second, AlertPlane, advance, offer, bought;
+    public SceneObject Second, AlertPlane, advance, offer, bought, bonus;
     public Text TitleText, SongLvText, SongPointText, SongQuickPointText, SongExiraCountText, AlertNameText, AlertDescText;
     public Countdown TimeText;
     public Image SongSkin, bonusIcon;
@@ -182,7 +182,7 @@ public class SongManager : ManagerBase
         (SongPointText.text, SongPointSlider.value) = ($"{points}/{SeasonPass.PointsALevel}", (float)points / SeasonPass.PointsALevel);
         SongQuickPointText.text = $"{Progress.adcount}/{Progress.adcountmax}";
         (SongExiraCountText.text, bonusIcon.sprite) = ($"{Pass.Bonus}", new Price(Season.itemid, 0).Icon);
-        (offer.active, bought.active) = (!Pass.IsBought, Pass.IsBought);
+        (offer.active, bought.active, bonus.active) = (!Pass.IsBought, Pass.IsBought, Pass.IsBought);
         price.Show(Price.Diamonds(Season.price));
 
         var end = Util.GetStringTime(Season.endTime);
