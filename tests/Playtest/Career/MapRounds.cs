@@ -175,7 +175,8 @@ public sealed class MapRounds : ICareerStep
         }
         Settle(game);
         OpenStore(game, capital);
-        Work(game, "collect_btn");
+        if (game.CanClick("collect_btn"))
+            Work(game, "collect_btn");
         game.Press(Key.Escape);
     }
 

@@ -28,7 +28,7 @@ public sealed class PostScenarios : IDisposable
     }
 
     [Fact]
-    public void Delete_all_keeps_unclaimed_goods_and_claim_all_tells_when_there_are_none()
+    public void Delete_all_keeps_unclaimed_goods_and_claim_all_rests_when_there_are_none()
     {
         game.GoOnline();
         game.Click("mail_btn");
@@ -37,10 +37,9 @@ public sealed class PostScenarios : IDisposable
 
         game.Press(Key.Escape, Key.Enter);
         game.Await(() => game.Sees("已领取"));
-        game.Press(Key.Escape, Key.Enter);
-        Assert.True(game.Sees("没有可领的附件"));
-
         game.Press(Key.Escape);
+        Assert.False(game.CanClick("getall_btn"));
+
         game.Click("mail");
         game.Manager.Menu.mailManager.Deletemail(Mails.GetMailListId()[0]);
         Assert.False(Mails.IsEmpty);

@@ -253,8 +253,8 @@ public sealed class MapScenarios : IDisposable
         game.Restart();
         game.EnterMap();
         game.Run(13);
-        Array.ForEach(["info_btn", "collect_btn", "cancel_btn", "collect_btn"], name => game.Click(name));
-        Assert.Equal(expected, game.Manager.Role.silver);
+        Array.ForEach(["info_btn", "collect_btn", "cancel_btn"], name => game.Click(name));
+        Assert.Equal((expected, false), (game.Manager.Role.silver, game.CanClick("collect_btn")));
     }
 
     [Fact]

@@ -8,6 +8,7 @@ public class MailManager : ManagerBase
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;
     public SceneObject ItemPostion, DescPlane, DescReward, claim, claimed;
+    public Button claimAll, deleteAll;
     public Scroll Content, DescContent;
     public Text DescTitle, DescText;
     public ListNotice notice;
@@ -46,6 +47,7 @@ public class MailManager : ManagerBase
         if (!sceneObject.visible)
             return;
         listmailprefab.Fill(listmail, (row, mail) => row.UpdateUI(mail));
+        (claimAll.interactable, deleteAll.interactable) = (listmail.Exists(mail => mail.HoldsGoods), !Store.IsEmpty);
         if (DescPlane.active)
             ShowLetter();
     }
@@ -70,9 +72,7 @@ public class MailManager : ManagerBase
     public void DeleteAllmail()
     {
         int[] spent = [.. listmail.Where(mail => !mail.HoldsGoods).Select(mail => mail.mailId)];
-        if (Store.IsEmpty)
-            Game.alertManager.ShowAlertType(RtAlertInfo.NoMail);
-        else if (spent.Length > 0 && !HalvexManager.cmd.game.DeleteMail(spent))
+        if (spent.Length > 0 && !HalvexManager.cmd.game.DeleteMail(spent))
             Game.alertManager.ShowAlertType(RtAlertInfo.NoConnection);
         else if (spent.Length < listmail.Count)
             Game.alertManager.ShowAlertType(RtAlertInfo.UnclaimedMail);
@@ -98,8 +98,6 @@ public class MailManager : ManagerBase
             Game.alertManager.ShowAlertType(RtAlertInfo.NoConnection);
         else if (Game.cloud.IsUploading)
             Game.alertManager.ShowAlertType(RtAlertInfo.PigeonUnderWay);
-        else if (!mailids.Any(id => Store.GetMailHead(id) is { HoldsGoods: true }))
-            Game.alertManager.ShowAlertType(RtAlertInfo.NoAttachment);
         else
             HalvexManager.cmd.game.GetMailAttachment(mailids);
     }

@@ -15,6 +15,7 @@ public class SongManager : ManagerBase
     public Image SongSkin, bonusIcon;
     public Bar SongPointSlider;
     public PriceTag price;
+    public Button claimAll;
     public RedDot claimTip, advanceTip;
     public LumoWrapContent Content;
 
@@ -127,13 +128,7 @@ public class SongManager : ManagerBase
         OpenUnlockAlert();
     }
 
-    void OnAutoRewardClick()
-    {
-        if (Pass.AnyClaimable)
-            Game.Menu.Present(Pass.ClaimAll());
-        else
-            Game.alertManager.ShowAlertType(RtAlertInfo.PassClaimed);
-    }
+    void OnAutoRewardClick() => Game.Menu.Present(Pass.ClaimAll());
 
     void OpenBuyAlert()
     {
@@ -184,6 +179,10 @@ public class SongManager : ManagerBase
         (SongExiraCountText.text, bonusIcon.sprite) = ($"{Pass.Bonus}", new Price(Season.itemid, 0).Icon);
         (offer.active, bought.active, bonus.active) = (!Pass.IsBought, Pass.IsBought, Pass.IsBought);
         price.Show(Price.Diamonds(Season.price));
+
+        // With nothing to claim, the keys begin at the day's level.
+        claimAll.interactable = Pass.AnyClaimable;
+        advance.Get<Button>().keys = claimAll.interactable ? [] : [Key.Enter];
 
         var end = Util.GetStringTime(Season.endTime);
         TimeText.Run(() => Util.GetTimeStampSecond() < end ? $"{Util.GetSongRemain(end)}换季" : "");

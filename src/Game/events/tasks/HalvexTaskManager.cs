@@ -20,6 +20,7 @@ public class HalvexTaskManager : ManagerBase
     public SceneObject[] btns;
     public Tabs tabs;
     public TaskList list;
+    public Button claimAll;
     public RedDot claimAllTip;
 
     List<TaskInfo> listselecttaskinfo = [];
@@ -61,13 +62,7 @@ public class HalvexTaskManager : ManagerBase
     }
 
     /// <summary>From all tabs at once.</summary>
-    public void AutoGetActivityReward()
-    {
-        if (Groups.SelectMany(group => Book.ClaimAll(group, Game.Role.viplevel)).ToList() is [_, ..] claimed)
-            Pay(claimed);
-        else
-            Game.alertManager.ShowAlertType(RtAlertInfo.NoTaskDone);
-    }
+    public void AutoGetActivityReward() => Pay([.. Groups.SelectMany(group => Book.ClaimAll(group, Game.Role.viplevel))]);
 
     protected override void OnCreate()
     {
@@ -129,6 +124,7 @@ public class HalvexTaskManager : ManagerBase
         listselecttaskinfo = Book.Listed(taskGroup, Game.Role.viplevel);
         list.Show(listselecttaskinfo, (cell, row) => cell.UpdateUI(row.taskid));
         claimAllTip.Refresh();
+        claimAll.interactable = claimAllTip.IsLit;
     }
 
     // Nothing in the game calls this.

@@ -13,6 +13,7 @@ public class CityPolitics : CityView
     public EnchantPrefabInfo[] items;
     public EnchantPrefabInfo CarriageItem;
     public SceneObject[] offers;    // what only advertisements bring
+    public Button collect;
     public SceneObject RewardTip, GoodsTip, ConvoyTip, MainCityDescPlane;
 
     static WorldMapMainCityInfo Seat => Tables.getWorldMapMainCityInfo(City.maincitylevel);
@@ -109,6 +110,9 @@ public class CityPolitics : CityView
     {
         items.Fill(goods, (cell, item) => cell.UpdateUI(item.itemid, item.itemcount));
         NoGoods.text = goods.Length > 0 ? "" : "城中没有物资\n太平时每两小时收一次";
+
+        // Elsewhere it tells where goods are collected.
+        collect.interactable = goods.Length > 0 || CityId != Map.Commander.MainCity;
     }
 
     void UpdateCarriageUI(CityCarriageInfo carriage, PlayerItemInfo[] goods)
