@@ -33,7 +33,11 @@ public static class BoatSteps
         /// <summary>Puts the clock forward to that second of this race, and waits for the server's word.</summary>
         public void RowTo(int second)
         {
-            game.Wait(second - RaceTimetable.SecondAt(game.Calendar.GetUtcNow().ToUnixTimeSeconds()));
+            long Now() => game.Calendar.GetUtcNow().ToUnixTimeSeconds();
+            game.Wait(second - RaceTimetable.SecondAt(Now()));
+
+            // The game's own clock follows with the next heartbeat.
+            game.Await(() => Math.Abs(Now() - Util.GetTimeStampSecond()) <= 1);
             game.AskForRace();
         }
 

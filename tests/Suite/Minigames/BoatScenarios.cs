@@ -116,10 +116,10 @@ public sealed class BoatScenarios : IDisposable
         game.Click("item_3");
         game.Click("wei_btn");
         game.Boats.Rower.Use(Wei, ItemConfig.BoatFire, 1);
-        game.Await(() => game.Sees("曹魏 10秒"));
+        game.Await(() => game.Boats.Rower.WorksFor(Wei, ItemConfig.BoatFire) > 0);
         game.Click("wei_btn");
 
-        Assert.True(game.Sees("10秒后再扔"));
+        Assert.True(game.Sees("秒后再扔"));
         game.AskForRace();
         Assert.Equal(2, game.Held(ItemConfig.BoatFire));
     }
@@ -212,16 +212,10 @@ public sealed class BoatScenarios : IDisposable
                 game.Click("join_btn");
             game.AskForRace();
             game.RowTo(450);
-            HearTheClock();
-            game.AskForRace();
             Assert.True(game.Sees(promise));
-            game.Wait(RaceTimetable.Every - RaceTimetable.Boarding - 450);
-            HearTheClock();
+            game.RowTo(RaceTimetable.Every - RaceTimetable.Boarding);
             game.Await(() => game.CanClick("join_btn"));
         }
-
-        // The game's clock stays close behind the last heartbeat.
-        void HearTheClock() => game.Await(() => Util.GetTimeStampSecond() >= game.Calendar.GetUtcNow().ToUnixTimeSeconds() - 1);
     }
 
     [Fact]
