@@ -229,7 +229,7 @@ public sealed class Monkey(Playtest game, int seed)
                 Do(surrender, () => game.Click(surrender));
             else if (game.Manager.IsBattleShown && Array.Find(["Confirm", "Quit"], game.CanClick) is { } retreat)
                 Do(retreat, () => game.Click(retreat));
-            else if (game.Manager.Menu.rouletteManager.sceneObject.visible && game.CanClick("confirm_btn"))
+            else if (game.Manager.Menu.rouletteManager.sceneObject.visible && game.Manager.alertManager.sceneObject.visible && game.CanClick("confirm_btn"))
                 Do("go down", () => game.Click("confirm_btn"));
             else if (game.Manager.selectplayermanager.sceneObject.visible && game.CanClick("all_btn"))
                 Do("team", MarchOut);
