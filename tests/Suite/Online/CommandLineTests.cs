@@ -15,4 +15,18 @@ public class CommandLineTests
     [InlineData(2, "Halvex.Backend.dll")]   // a file
     public void Only_sound_arguments_start_the_program(int code, params string[] arguments) =>
         Assert.Equal(code, new RootCommand { CommandLine.Folder("folder", "") }.Run(arguments, _ => 7));
+
+    [Fact]
+    public void A_program_outlives_the_terminal_that_it_was_started_in()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Only there is a device that is always full.");
+        var terminal = Console.Error;
+        Console.SetError(new StreamWriter("/dev/full") { AutoFlush = true });
+        new RootCommand().Run([], _ =>
+        {
+            Console.Error.WriteLine("Is anybody there?");
+            return 0;
+        });
+        Console.SetError(terminal);
+    }
 }
