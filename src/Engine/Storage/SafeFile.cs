@@ -5,11 +5,13 @@ public static class SafeFile
 {
     const int MostTries = 20, MillisecondsBetweenTries = 50;
 
-    /// <param name="path">The file to make or replace.</param>
+    /// <param name="path">The file to make or replace. A link stays one, and leads to the new file.</param>
     /// <param name="bytes">All of its content.</param>
     /// <param name="durable">Wait for the disk, so that the file also outlives a loss of power.</param>
     public static void Write(string path, ReadOnlySpan<byte> bytes, bool durable = false)
     {
+        if (File.Exists(path) && File.ResolveLinkTarget(path, returnFinalTarget: true) is { } target)
+            path = target.FullName;
         var beside = path + ".new";
         using (var file = File.Create(beside))
         {

@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 
 namespace Halvex.Tests;
@@ -154,6 +155,19 @@ public sealed class StorageTests : IDisposable
         StartAndEnd();
         Assert.Equal(4, folder.GetFiles().Length);
         Assert.All(folder.GetFiles(), file => Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, file.UnixFileMode));
+    }
+
+    [Fact]
+    public void A_saved_game_that_is_a_link_stays_one()
+    {
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "There it takes an administrator to make one.");
+        var drive = folder.CreateSubdirectory("drive");
+        File.CreateSymbolicLink(SaveFile, Path.Combine(drive.FullName, "mine.json"));
+        for (var gold = 5; gold <= 6; gold++)
+        {
+            SafeFile.Write(SaveFile, Encoding.UTF8.GetBytes($"{gold}"));
+            Assert.Equal($"{gold}", File.ReadAllText(Assert.Single(drive.GetFiles()).FullName));
+        }
     }
 
     Preferences StartAndEnd()
