@@ -35,6 +35,9 @@ public sealed class Preferences
     /// <summary>When the last good start was.</summary>
     public DateTime LastGoodDate => file?.LastGood?.Date ?? default;
 
+    /// <summary>The file of the latest game that another has replaced in this run.</summary>
+    public string? ReplacedFile => file?.Replaced;
+
     /// <summary>What is still to be noted when the state between two frames is about to be saved.</summary>
     public Action? Saving { get; set; }
 

@@ -30,6 +30,9 @@ sealed class PreferencesFile(string path)
     /// <summary>The copy was read in the place of a file that is gone, or of what can't be read of it.</summary>
     public bool FellBack { get; private set; }
 
+    /// <summary>Where the latest replaced game is kept; null when none was replaced in this run.</summary>
+    public string? Replaced { get; private set; }
+
     /// <summary>Null when there is none that can be read. Once it was looked at, it stays as it was.</summary>
     public Copy? LastGood => lastGood.Value;
 
@@ -86,7 +89,7 @@ sealed class PreferencesFile(string path)
             it => IsDamaged(it.Value) && LastGood?.Values.GetValueOrDefault(it.Key) is { } sound ? new(it.Key, sound) : it));
     }
 
-    public bool WriteReplaced(Entries entries) => TryWrite(Preferences.FreeName($"{path}.replaced", File.Exists), entries) == null;
+    public bool WriteReplaced(Entries entries) => TryWrite(Replaced = Preferences.FreeName($"{path}.replaced", File.Exists), entries) == null;
 
     // Before the game makes another in its place. From then on the copy is this run's own.
     string? KeepDamagedCopy()

@@ -158,7 +158,7 @@ public partial class HalvexManager
             return;
         var names = heroes.Select(hero => gamedata.getPlayerBaseInfo(hero.InfoId).name).Where(name => !string.IsNullOrEmpty(name)).ToList();
         var (ticket, tickets) = (gamedata.getItemInfo(ItemConfig.RecruitTicket).name, HalvexPlayerManager.TicketsForRetired * heroes.Count);
-        alertManager.ShowContent($"{heroes.Count} 位武将解甲归田，留下{ticket} × {tickets}。\n{string.Join("、", names)}\n此前的存档留作 progress.json.replaced，\n就在存档文件夹里。");
+        alertManager.ShowContent($"{heroes.Count} 位武将解甲归田，留下{ticket} × {tickets}。\n{string.Join("、", names)}\n此前的存档留作 {Path.GetFileName(World.Preferences.ReplacedFile)}，\n就在存档文件夹里。");
     }
 
     void CheckActivity()

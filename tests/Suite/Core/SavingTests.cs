@@ -131,7 +131,7 @@ public sealed class SavingTests : IDisposable
         game.StartAgain();
 
         game.Picture("told");
-        Assert.True(game.Sees("1 位武将解甲归田"));
+        Assert.True(game.Sees("1 位武将解甲归田") && game.Sees("progress.json.replaced1"));
         Assert.Equal((4141, false), (game.Leader.heroexp, game.Manager.playermanager.CheckHeroId(Stranger)));
         Assert.Contains(new Preferences(SaveFile + ".replaced1").GetDocument<PlayerInfoList>("playerlist")!.list, hero => hero.InfoId == Stranger);
     }

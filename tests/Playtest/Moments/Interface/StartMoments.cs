@@ -42,6 +42,7 @@ static class StartMoments
     [Moment]
     public static void RetiredHeroes(Playtest game)
     {
+        game.Restart(new(Path.Combine(game.DataFolder, "progress.json")));
         game.EnterTitle();
         foreach (var hero in game.Manager.gamedata.playerbaselist.Keys.Take(40))
             game.Manager.playermanager.AddPlayerInfo(hero);
