@@ -81,6 +81,10 @@ public class Window : Xna.Game
         if (Shape.FullScreen)
             graphics.ToggleFullScreen();
         Painter = new(GraphicsDevice);
+
+        // Some drivers give the surface the window's size only after its first picture.
+        GraphicsDevice.Clear(Xna.Color.Black);
+        GraphicsDevice.Present();
         start();
         ChangeScreen();
         World.Audio.Played += speakers.Play;
