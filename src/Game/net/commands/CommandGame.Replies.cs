@@ -4,7 +4,7 @@ using Halvex.Net.GameProtocolClient;
 
 namespace Halvex;
 
-// What the server's messages do to the game. A method whose name begins with Rt gets every message of its parameter's type.
+// What the server's messages do to the game. A method that CommandDefGame names gets every message of its parameter's type.
 public sealed partial class CommandGame
 {
     const int MostCopiesOfAHero = 1000;
