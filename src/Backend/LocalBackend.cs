@@ -1,3 +1,4 @@
+using System.Data.Common;
 using System.Net;
 using System.Net.Sockets;
 using Halvex.Net;
@@ -48,6 +49,11 @@ public sealed class LocalBackend : IDisposable
     /// <exception cref="IOException">A port of the web is taken.</exception>
     public static LocalBackend Start(IPAddress at, ServerAddresses settings, string dataFolder, string packageFolder) =>
         new(at, settings, dataFolder, packageFolder, TimeProvider.System, Console.Error.WriteLine);
+
+    /// <summary>Tries whether the database can be written, which otherwise waits for the first player.</summary>
+    /// <exception cref="IOException">The folder can't be written.</exception>
+    /// <exception cref="DbException">The disk is full, or the file is not the backend's.</exception>
+    public void Try() => realm.Database.Transact(realm.Histories.Next);
 
     public void Dispose()
     {

@@ -47,6 +47,7 @@ static class Program
 
         var settings = ServerAddresses.Load(Path.Combine(dataFolder, "servers.json")) ?? new();
         using var backend = LocalBackend.Start(at, settings, dataFolder, packageFolder);
+        backend.Try();
         Console.WriteLine($"Listening on {at}: web {backend.Addresses.WebPort}, game {backend.Addresses.GamePort}. Ctrl+C stops.");
 
         var stopped = new TaskCompletionSource();

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 using Halvex.Net;
 
 namespace Halvex.Backend;
@@ -21,7 +22,7 @@ sealed record Rewards(Goods[] Welcome, Goods[] RaceWon, Goods[] RaceLost, Lot[] 
 {
     const string Name = "Rewards.json";
 
-    /// <exception cref="JsonException">The file lacks something, or is no JSON.</exception>
+    /// <exception cref="JsonException">The file lacks something, names something that there isn't, or is no JSON.</exception>
     public static Rewards Load(string? dataFolder)
     {
         var own = dataFolder == null ? null : Path.Combine(dataFolder, Name);
@@ -30,6 +31,7 @@ sealed record Rewards(Goods[] Welcome, Goods[] RaceWon, Goods[] RaceLost, Lot[] 
         {
             RespectNullableAnnotations = true,
             RespectRequiredConstructorParameters = true,
+            UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
         };
         var rewards = JsonSerializer.Deserialize<Rewards>(file, strict) ?? throw new JsonException($"{Name} is empty.");
 

@@ -1,8 +1,10 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Halvex.Net;
 
 /// <summary>Where the servers are. The game and a backend that runs alone read the same settings.</summary>
+[JsonUnmappedMemberHandling(JsonUnmappedMemberHandling.Disallow)]
 public sealed record ServerAddresses
 {
     public const string FileFolder = "hxvz_config";

@@ -305,6 +305,7 @@ public sealed class StartUpTests : IDisposable
     [InlineData("""{"webPort":99999}""", "\"webPort\"")]
     [InlineData("""{"fileServer":"there"}""", "\"fileServer\"")]
     [InlineData("{\n\"gamePort\":true}", "line 2")]
+    [InlineData("""{"hots":"there"}""", "hots")]
     [InlineData("null", "no settings")]
     public void A_mistake_in_the_addresses_is_named_with_its_file(string json, string named)
     {
