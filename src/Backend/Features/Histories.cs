@@ -11,7 +11,7 @@ sealed class Histories(Database database)
 {
     const long Forever = long.MaxValue;
 
-    // Many more than a flawed line needs between two starts of the game.
+    // Many more than a flawed line needs between two starts of the game. Those of a past that it has left stay for good.
     const int SessionsRemembered = 200;
 
     /// <summary>The number of what happens now.</summary>
@@ -39,16 +39,16 @@ sealed class Histories(Database database)
     }
 
     /// <summary>
-    /// The account's game is not where it was: from now on it is the copy that the pass was given for, or, when the pass is one of its own
-    /// earlier sessions, what it was at the login after that one.
+    /// The account's game may not be where it was: from now on it is the copy that the pass was given for, or, when the pass is one of its own
+    /// earlier sessions, what it was at the login after that one. To what it leaves it can come back in the same way.
     /// </summary>
-    /// <returns>False when nothing changes, as for a login that is repeated.</returns>
+    /// <returns>False when nothing changes: the pass is its latest session, or unknown.</returns>
     public bool GoBack(int account, string pass) => pass != "" && (BecomeCopy(account, pass) || FallBack(account, pass));
 
     public void NoteLogin(int account, string session) => database.Run($"""
-        INSERT INTO session VALUES ({account}, {Next()}, {session});
-        DELETE FROM session WHERE account = {account}
-        AND number IN (SELECT number FROM session WHERE account = {account} ORDER BY number DESC LIMIT -1 OFFSET {SessionsRemembered})
+        INSERT INTO session VALUES ({account}, {Next()}, {session}, {account});
+        DELETE FROM session WHERE account = {account} AND number IN (
+            SELECT number FROM session WHERE account = {account} AND past = {account} ORDER BY number DESC LIMIT -1 OFFSET {SessionsRemembered})
         """);
 
     bool BecomeCopy(int account, string pass)
@@ -56,8 +56,7 @@ sealed class Histories(Database database)
         if (!long.TryParse(pass, out var copy) || copy > int.MinValue || database.Number($"SELECT 1 FROM past WHERE game = {copy}") == null)
             return false;
 
-        var now = Next();
-        database.Run($"DELETE FROM past WHERE game = {account}");
+        var now = Leave(account);
         database.Run($"INSERT INTO past SELECT {account}, account, first, last, MIN(seen, {now}) FROM past WHERE game = {copy}");
         database.Run($"DELETE FROM past WHERE game = {copy}");
         GoOn(account, now);
@@ -73,14 +72,24 @@ sealed class Histories(Database database)
             SELECT number FROM session
             WHERE account = {account} AND number > (SELECT number FROM session WHERE account = {account} AND id = {session}) ORDER BY number LIMIT 1
             """);
-        if (end == null || database.Number($"SELECT 1 FROM past WHERE game = {account} AND account = {account} AND first < {end} AND last >= {end}") == null)
+        if (end == null)
             return false;
 
-        var now = Next();
-        database.Run($"DELETE FROM past WHERE game = {account} AND account = {account} AND first >= {end}");
-        database.Run($"UPDATE past SET last = {end}, seen = {now} WHERE game = {account} AND account = {account} AND last >= {end}");
+        var now = Leave(account);
+        database.Run($"""
+            INSERT INTO past SELECT {account}, account, first, MIN(last, {end}), MIN(seen, {now}) FROM past
+            WHERE game = (SELECT past FROM session WHERE account = {account} AND id = {session}) AND first < {end}
+            """);
         GoOn(account, now);
         return true;
+    }
+
+    int Leave(int account)
+    {
+        var (now, left) = (Next(), -RandomPass());
+        database.Run($"UPDATE past SET game = {left}, last = MIN(last, {now}) WHERE game = {account}");
+        database.Run($"UPDATE session SET past = {left} WHERE account = {account} AND past = {account}");
+        return now;
     }
 
     void GoOn(int account, int now) => database.Run($"INSERT INTO past VALUES ({account}, {account}, {now}, {Forever}, {Forever})");

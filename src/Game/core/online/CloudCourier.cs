@@ -23,10 +23,12 @@ public sealed class CloudCourier(HalvexManager game)
 
     HXDataRole Role => game.Role;
 
-    /// <summary>A game that has fallen back to its last good start has the gold of that time, so the mail must follow.</summary>
-    public void FollowFallBack()
+    /// <summary>
+    /// The game may have fallen back to its last good start, or the player has put back a copy. It has the gold of that time, so the mail must follow.
+    /// </summary>
+    public void TellWhereItIs()
     {
-        if (World.Preferences.FellBack && !World.Preferences.Has(CloudSave.PassKey))
+        if (!World.Preferences.Has(CloudSave.PassKey))
             World.Preferences.SetString(CloudSave.PassKey, World.Preferences.GetString(CloudSave.SessionKey, absent: CS_SESSION_OPEN.None));
     }
 

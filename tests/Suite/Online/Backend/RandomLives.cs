@@ -19,8 +19,8 @@ public sealed class RandomLives : IDisposable
         public readonly string Secret = DeviceSecret.Create();
         public Memory Game = new(0, null, [], []);
         public Memory? Uploaded;
-        public (Memory Game, string Pass) LastStart;
-        public string Pass = "", LastSession = CS_SESSION_OPEN.None;
+        public readonly List<(Memory Game, string Pass)> Files = [];    // as it was at each start, and before each restored copy
+        public string Pass = CS_SESSION_OPEN.None;
         public TestPeer? Session;
     }
 
@@ -81,20 +81,24 @@ public sealed class RandomLives : IDisposable
                 var reply = await backend.Post(WebCall.SaveDownload, player.Secret, ("uuid", CloudSaves.CodeOf(other.Secret)));
                 if (chance.Next(4) == 0)
                     break;  // the answer is lost
+                player.Files.Add((player.Game.Copy(), player.Pass));
                 (player.Game, player.Pass, player.Session) = (other.Uploaded.Copy(), (string)reply["pass"]!, null);
                 break;
-            case 12: (player.Game, player.Pass, player.Session) = (player.LastStart.Game.Copy(), player.LastStart.Pass, null); break;   // the save is damaged
+            case 12:
+                var (game, pass) = player.Files[chance.Next(2) == 0 ? ^1 : chance.Next(player.Files.Count)];
+                (player.Game, player.Pass, player.Session) = (game.Copy(), pass, null);
+                break;
         }
     }
 
     /// <summary>The program starts: it logs in, maybe twice, sends the offer that is under way again, and looks into its mail.</summary>
     void Start(Machine player)
     {
-        player.LastStart = (player.Game.Copy(), player.Pass != "" ? player.Pass : player.LastSession);
+        player.Files.Add((player.Game.Copy(), player.Pass));
         if (player.Secret[0] < '8')
             backend.LogIn(player.Secret, pass: player.Pass);
         player.Session = backend.LogIn(player.Secret, pass: player.Pass);
-        (player.Pass, player.LastSession) = ("", player.Session.Expect<SC_SESSION_OPEN>().sessionId);
+        player.Pass = player.Session.Expect<SC_SESSION_OPEN>().sessionId;
         Offer(player, arrives: true, isAnswered: true);
         foreach (var mail in Letters(player.Session).Where(mail => mail.status == 2 && player.Game.Asked.Remove(mail.mailId)))
             player.Game.Claimed.Add(mail.mailId);

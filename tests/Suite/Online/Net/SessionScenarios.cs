@@ -215,7 +215,7 @@ public sealed partial class SessionScenarios : IDisposable
         game.Await(() => IsConnected);
         server?.Dispose();
         server = new(port.AcceptTcpClient());
-        Assert.Equal(new(0, ""), server.Expect<CS_SESSION_OPEN>());
+        Assert.Equal(new(0, CS_SESSION_OPEN.None), server.Expect<CS_SESSION_OPEN>());
     }
 
     /// <summary>Sends the messages, and a last one by which to see that the game has dealt with them.</summary>

@@ -1,0 +1,58 @@
+namespace Halvex.Tests;
+
+/// <summary>The player puts back a copy of his game. Its purse is that of another day, and so must its mail be.</summary>
+public sealed class WayBackTests : IDisposable
+{
+    const string Lot = "1005";
+
+    readonly Playtest game = new();
+
+    string SaveFile => Path.Combine(game.DataFolder, "progress.json");
+
+    (int Gold, int Lots) Wealth => (game.Manager.Role.gold, game.Manager.sceneMgr.hxdata.hXDataMail.GetMailList().Count(mail => mail.title == Lot));
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Whichever_copy_he_puts_back_he_has_the_gold_or_the_lot()
+    {
+        game.Servers = game.Backend.Addresses;
+        GoBackTo(SaveFile);
+        game.Give("20002x5000000");
+        game.Manager.GetClientPlayerinfo();
+        game.Await(() => game.SeesAlert(RtAlertInfo.UpdateSucess));
+        var (code, before) = (game.Manager.Role.clientuuid, Wealth);
+
+        GoBackTo(SaveFile);
+        game.OpenAuction();
+        game.Click("bidmax_btn");
+        game.Decide("buyconfirm_btn");
+        game.Await(() => Wealth.Lots == 1);
+        var after = Wealth;
+        Assert.True(after.Gold < before.Gold);
+        World.Stop();
+        File.Copy(SaveFile, SaveFile + ".mine");
+
+        GoBackTo(SaveFile + ".good");
+        Assert.Equal(before, Wealth);
+        GoBackTo(SaveFile + ".mine");
+        Assert.Equal(after, Wealth);
+
+        game.Manager.DownLoadClientPlayerinfo(code);
+        game.Await(() => World.HasQuit);
+        GoBackTo(SaveFile);
+        Assert.Equal(before, Wealth);
+        GoBackTo(SaveFile + ".replaced1");
+        Assert.Equal(after, Wealth);
+    }
+
+    void GoBackTo(string copy)
+    {
+        World.Stop();
+        if (copy != SaveFile)
+            File.Copy(copy, SaveFile, overwrite: true);
+        game.Restart(new(SaveFile));
+        game.EnterMenu();
+        game.Await(() => game.Manager.sceneMgr.hxdata.hXDataMail.WasListed);
+    }
+}
