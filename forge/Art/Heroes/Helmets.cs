@@ -12,10 +12,12 @@ static class Helmets
         ["helm"] = new(Helm, NeckGuard),
         ["feather"] = new(Feather, Pheasant),
         ["lion"] = new(Lion, Mane),
-        ["tiger"] = new(Tiger, Mane),
+        ["tiger"] = new(Tiger, TigerMane),
         ["horned"] = new(Horned, NeckGuard),
         ["winged"] = new(Winged, NeckGuard),
         ["iron"] = new(Pot, NeckGuard),
+        ["horsetail"] = new(Spire, Horsetail),
+        ["fan"] = new(Fanned, NeckGuard),
     };
 
     static void NeckGuard(Brush b, Look look, float sway) => b.Pair(
@@ -94,6 +96,40 @@ static class Helmets
         Gem(b, 100, 52, 8, Sky);
     }
 
+    /// <summary>Pointed, with a horse's tail streaming from its tip.</summary>
+    static void Spire(Brush b, Look look, float sway)
+    {
+        b.Shape(
+            "M47 92 C40 48 76 24 92 -8 L108 -8 C124 24 160 48 153 92 C146 84 142 76 136 70 C118 58 82 58 64 70 C58 76 54 84 47 92 Z",
+            Steel, 5, 10);
+        b.Stroke("M100 2 L100 42 M88 10 C80 28 70 38 66 52 M112 10 C120 28 130 38 134 52", 3, Iron.Dark(.3f));
+        Cheeks(b, Steel);
+        BrowBand(b, "66");
+        Gem(b, 100, 52, 8, look.Cloth);
+        b.Shape("M88 -6 C88 -20 112 -20 112 -6 C108 2 92 2 88 -6 Z", Gold, 4, 3);
+    }
+
+    static void Horsetail(Brush b, Look look, float sway)
+    {
+        NeckGuard(b, look, sway);
+        b.Shape(
+            $"M96 -10 C104 -44 150 -54 {178 + sway * 4} -26 C{198 + sway * 6} -4 {188 + sway * 8} 34 {204 + sway * 12} 66 " +
+            $"C{182 + sway * 10} 62 {164 + sway * 8} 46 {158 + sway * 6} 20 C154 0 130 -10 108 0 Z", look.Accent, 4.8f, 7);
+        b.Stroke($"M114 -18 C140 -34 166 -18 {174 + sway * 6} 4 C{180 + sway * 8} 22 178 34 {188 + sway * 10} 52", 3, look.Accent.Dark(.35f));
+    }
+
+    /// <summary>A crest like an open fan stands across it.</summary>
+    static void Fanned(Brush b, Look look, float sway)
+    {
+        b.Shape("M52 40 L38 8 L54 10 L58 -14 L74 -4 L84 -28 L100 -14 L116 -28 L126 -4 L142 -14 L146 10 L162 8 L148 40 Z", look.Accent, 4.6f, 6);
+        b.Stroke("M74 24 L58 -2 M88 18 L82 -14 M112 18 L118 -14 M126 24 L142 -2", 3, look.Accent.Dark(.4f));
+        Bowl(b, Slate.Light(.2f));
+        Cheeks(b, Slate.Light(.2f));
+        BrowBand(b, "66");
+        b.Dot(100, 40, 14, Gold, 4, 4);
+        Gem(b, 100, 40, 7, look.Cloth.Light(.15f));
+    }
+
     /// <summary>Two long pheasant feathers, the sign of a great champion. They sweep back as he looks to the left.</summary>
     public static void Pheasant(Brush b, Look look, float sway)
     {
@@ -130,11 +166,14 @@ static class Helmets
         b.Dot(134, 40, 8, Cinnabar, 3.4f, 4);
     }
 
-    static void Mane(Brush b, Look look, float sway) => b.Shape(
+    static void Mane(Brush b, Look look, float sway) => Mane(b, PaperLight, sway);
 
+    static void TigerMane(Brush b, Look look, float sway) => Mane(b, Amber, sway);
+
+    static void Mane(Brush b, SKColor hair, float sway) => b.Shape(
             $"M44 50 L26 60 L34 76 L{16 + sway * 2} 92 L30 104 L18 126 L36 130 " +
             "L34 154 L60 150 L140 150 L166 154 L164 130 L182 126 L170 104 " +
-            $"L{184 + sway * 2} 92 L166 76 L174 60 L156 50 Z", PaperLight, 4.6f, 8);
+            $"L{184 + sway * 2} 92 L166 76 L174 60 L156 50 Z", hair, 4.6f, 8);
 
     /// <summary>The helmet in the shape of a lion's head, its fangs over the brow.</summary>
     static void Lion(Brush b, Look look, float sway) => Beast(b, look, Steel.Mix(PaperLight, .35f));
