@@ -24,7 +24,7 @@ static class Marks
             c.DrawRect(0, 0, 60, 200, Paints.Across(0, 60, White.Fade(0), White.Fade(.75f), White.Fade(0))));
         yield return new("glow", 160, 160, c =>
             c.DrawRect(0, 0, 160, 160, Paints.Round(80, 80, 78, GoldLight, GoldLight.Fade(.45f), GoldLight.Fade(0))));
-        yield return new("rays", 320, 320, Rays) { Density = 1 };
+        yield return new("rays", 320, 320, Rays);
         for (var group = 1; group <= 4; group++)
         {
             var g = group;
