@@ -1,11 +1,11 @@
 namespace Halvex;
 
-/// <summary>Shows a hero before and after a new star or profession, and then what each stat has gained.</summary>
+/// <summary>A hero whirls away, lands with a new star or profession, and then sees what each stat has gained.</summary>
 public class HeroBrokenChangeManager : HeroPart
 {
-    const float SpinSeconds = 2, RowSeconds = 0.5f;
+    const float SpinSeconds = 1.2f, RowSeconds = 0.5f;
 
-    /// <summary>By <see cref="HeroBrokenChangeType"/>.</summary>
+    /// <summary>By <see cref="HeroBrokenChangeType"/>. The first stands there until he has landed.</summary>
     static readonly string[] titles = ["突破", "突破成功", "品阶提升", "觉醒成功", "转职成功"];
 
     // Bound by name from the document in assets/scenes.
@@ -30,22 +30,26 @@ public class HeroBrokenChangeManager : HeroPart
     {
         sequence.Finish();
         Show();
-        (TitleName.text, HeroName.text) = (titles[(int)TypeOf(change)], Tables.getPlayerBaseInfo(change.heroid).name);
+        var type = TypeOf(change);
+        (TitleName.text, HeroName.text) = (type == HeroBrokenChangeType.ChangePro ? "转职" : titles[0], Tables.getPlayerBaseInfo(change.heroid).name);
         (btns[0].active, hint.active) = (false, true);
-        ShowHero(change, change.beforeproid, change.beforequality, change.beforestar);
+        ShowHero(change, change.beforeproid, change.beforequality);
+        stars.ShowHero(change.beforestar);
         ShowValues(change);
 
         sequence.Add(sceneObject, 0, SpinSeconds, Spin).Eased(Ease.Linear);
+        sequence.At(sceneObject, SpinSeconds / 2, () => ShowHero(change, change.afterproid, change.afterquality));
         sequence.At(sceneObject, SpinSeconds, () =>
         {
-            ShowHero(change, change.afterproid, change.afterquality, change.afterstar);
-            World.Audio.Play(change.afterstar != change.beforestar ? "star-up" : "level-up");
+            TitleName.text = titles[(int)type];
+            TitleName.sceneObject.Bump();
+            stars.ShowHero(change.afterstar);
             stars.sceneObject.parent!.Bump();
+            World.Audio.Play(change.afterstar != change.beforestar ? "star-up" : "level-up");
         });
-        sequence.Add(sceneObject, SpinSeconds, SpinSeconds, Spin).Eased(Ease.Linear);
         foreach (var (index, row) in Values.Index())
-            sequence.Pop(row, 2 * SpinSeconds + index * RowSeconds);
-        sequence.At(sceneObject, 2 * SpinSeconds + (Values.Length - 1) * RowSeconds, () => (btns[0].active, hint.active) = (true, false));
+            sequence.Pop(row, SpinSeconds + index * RowSeconds);
+        sequence.At(sceneObject, SpinSeconds + (Values.Length - 1) * RowSeconds, () => (btns[0].active, hint.active) = (true, false));
     }
 
     protected override void OnCreate() => btns.OnClick(OnButtonClick);
@@ -61,22 +65,21 @@ public class HeroBrokenChangeManager : HeroPart
         HeroScreen.CountUp();
     }
 
-    // Away to nothing, and back.
+    // Away to nothing and back, in one turn.
     void Spin(float share)
     {
         var away = Ease.In.At(1 - Math.Abs(1 - 2 * share));
         foreach (var it in spinning)
-            (it.rotation, it.scale) = (360 * away, new(1 - away));
+            (it.rotation, it.scale) = (360 * Ease.InOut.At(share), new(1 - away));
     }
 
     // With a new profession the uniform is the news; else he is seen as his own page shows him.
-    void ShowHero(HeroBrokenChangeInfo change, int profession, int quality, int star)
+    void ShowHero(HeroBrokenChangeInfo change, int profession, int quality)
     {
         HeroProIcon.Show(profession);
         if (change.heroskin != 0 && change.beforeproid == change.afterproid)
             HeroProIcon.IdleIcon.Play(Look.Actor(change.heroid, change.heroskin), HeroProIcon.IdleIcon.period);
         HeroName.color = GameConfig.colorlist[quality];
-        stars.ShowHero(star);
     }
 
     // His own share alone: neither rebirth nor gear.

@@ -24,7 +24,7 @@ public static class HeroMoments
         game.Picture("books", settle: 1);
         game.Press(Key.Escape);
         game.Click("broken_btn");
-        game.Picture("before", settle: 0.25f);
+        game.Film("star", seconds: 3);
         game.Picture("breakthrough", settle: 7);
         game.Click("professclose_btn");
 

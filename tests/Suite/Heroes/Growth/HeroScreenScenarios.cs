@@ -205,6 +205,7 @@ public sealed class HeroScreenScenarios : IDisposable
             game.Click("confirm_btn");
 
         Assert.Equal((profession, 0, 1), (game.Leader.ProfessionID, game.Leader.proexp, game.Held(10007) + game.Held(20054)));
+        game.Run(seconds: 2);
         Assert.True(game.Sees("转职成功"));
     }
 
