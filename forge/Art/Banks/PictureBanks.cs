@@ -22,6 +22,7 @@ static class PictureBanks
         .. TitlePictures.All(kit),
         .. Banners.All(kit),
         new("dais", 370, 108, Dais),
+        .. RebirthPictures.All,
         new("world_map", WorldMap.Width, WorldMap.Height, c => WorldMap.Draw(c, kit.Letters)) { Density = 1 },
         .. Buildings.All.SelectMany(building =>
             Enumerable.Range(1, 4).Select(group => new Sprite($"building_{building.Key}_{group}", 156, 150, c =>

@@ -22,11 +22,7 @@ public sealed class HeroRounds : ICareerStep
         while (game.HeroPanel.heroInfoManager.CheckBrokenItem())
         {
             game.Decide("broken_btn");
-            while (game.HeroPanel.changeDialog.sceneObject.active)
-            {
-                game.Press(Key.Enter);
-                game.Run(0.5f);
-            }
+            Watch(game, game.HeroPanel.changeDialog);
         }
 
         foreach (var option in Enumerable.Range(1, 2).Where(_ => game.Leader.selectlinkid == 0))
@@ -54,6 +50,16 @@ public sealed class HeroRounds : ICareerStep
             return;
         game.Click(game.HeroPanel.heroInfoManager.rebornButton);
         game.Decide("confirm_btn");
+        Watch(game, game.HeroPanel.rebirth);
+    }
+
+    static void Watch(Playtest game, ManagerBase show)
+    {
+        while (show.sceneObject.active)
+        {
+            game.Press(Key.Enter);
+            game.Run(0.5f);
+        }
     }
 
     static void FillAlbum(Playtest game)

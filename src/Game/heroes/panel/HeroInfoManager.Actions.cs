@@ -114,7 +114,7 @@ public partial class HeroInfoManager
     void BeReborn()
     {
         if (!Game.alertManager.Refuses(Game.Heroes.Reborn(HeroUUID)))
-            LandStar();
+            Panel.rebirth.Celebrate(done: LandStar);
     }
 
     void LandStar()

@@ -26,6 +26,7 @@ public class HeroPlayerInfo : ManagerBase
     public LinkShowPlaneManager linkPanel;
     public HeroDetailInfoManager detailList;
     public HeroBrokenChangeManager changeDialog;
+    public HeroRebirth rebirth;
 
     public override void Show()
     {

@@ -73,6 +73,23 @@ public static class HeroMoments
     }
 
     [Moment]
+    public static void Rebirth(Playtest game)
+    {
+        game.EnterMenu();
+        game.ShapeLeader(hero => hero with { star = 13, quality = 5, reborn = 2 });
+        game.OpenLeader();
+        game.Picture("old");
+        game.Click("reborn_btn", nth: 1);
+        game.Picture("asked");
+        game.Click("confirm_btn");
+        game.Film("wheel", seconds: 3);
+        game.Picture("reborn");
+        game.Press(Key.Enter);
+        game.Check(game.Sees("主公+3") && game.CanClick("broken_btn"), "one key leads back to his page");
+        game.Picture("young", settle: 1);
+    }
+
+    [Moment]
     public static void Wardrobe(Playtest game)
     {
         game.EnterMenu();

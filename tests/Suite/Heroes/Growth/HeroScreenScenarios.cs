@@ -179,7 +179,10 @@ public sealed class HeroScreenScenarios : IDisposable
         game.Press(Key.Escape);
         Assert.Equal(0, game.Leader.reborn);
         game.Click("reborn_btn", nth: 1);
-        Clicks("confirm_btn", "broken_btn");
+        game.Click("confirm_btn");
+        game.Run(seconds: 3);
+        Assert.True(game.Sees("一转 开刃"));
+        Clicks("skip_btn", "broken_btn");
 
         Assert.Equal((1, 2), (game.Leader.reborn, game.Leader.star));
         Assert.True(game.Sees("主公+1") && game.CanClick("broken_btn"));
