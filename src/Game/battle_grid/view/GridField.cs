@@ -4,7 +4,7 @@ namespace Halvex;
 public class GridField : Component
 {
     public const float Tile = 80;
-    const float LightSeconds = 0.15f, SheenSeconds = 2;
+    const float LightSeconds = 0.15f, SheenSeconds = 2, BeltHeight = 33;
 
     // Bound by name from the document in assets/scenes.
     public SceneObject PlayerPosition, lifeBars;
@@ -80,6 +80,18 @@ public class GridField : Component
         return figure;
     });
 
+    // Where the next in his column hides a unit's feet, his life bar rises to his belt: over that one's brow it would pass for the other's.
+    protected override void Arrange()
+    {
+        foreach (var figure in Figures)
+        {
+            var lift = 0f;
+            foreach (var other in Figures)
+                lift = Math.Max(lift, LiftOver(other.Place - figure.Place));
+            figure.trappings.position.Y += lift;
+        }
+    }
+
     protected override void Draw(in Pen pen)
     {
         if (floor == null)
@@ -94,6 +106,10 @@ public class GridField : Component
         if (lit is { } since)
             DrawLights(pen, Ease.Out.At(1 - since.Left(LightSeconds)));
     }
+
+    // Only for one below him, and smoothly as that one walks by.
+    static float LiftOver(Vector2 other) =>
+        other.Y >= 0 ? 0 : Math.Clamp(other.Y + Tile + BeltHeight, 0, BeltHeight) * Math.Clamp(2 - 2 * Math.Abs(other.X) / Tile, 0, 1);
 
     void ClearPostion()
     {
