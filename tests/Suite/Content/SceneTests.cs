@@ -46,6 +46,14 @@ public sealed partial class SceneTests : IDisposable
         where button.sceneObject.name.EndsWith("_btn")
         select $"{button.sceneObject} does nothing.");
 
+    /// <summary>The invisible button around a drawer may have the name of the visible one, and then the lesson takes it for that.</summary>
+    [Fact]
+    public void No_lesson_lights_the_whole_screen() => NoneOf(
+        from name in game.Manager.gamedata.guidelist.Rows.SelectMany(row => row.name.Split(' ')).Distinct()
+        from widget in World.Root.Tree().Where(it => it.name == name)
+        where widget.WorldRect.Intersect(World.Canvas) == World.Canvas
+        select $"{widget} is as large as the screen.");
+
     [Fact]
     public void No_text_is_too_small_for_a_laptop() => NoneOf(
         from text in Components.OfType<Text>()

@@ -102,6 +102,7 @@ public class HalvexOptionManager : ManageBase
             case "RestAll": View.gameselect.CloseSelect(); View.Battle.Control.PlayerRest(); break;
             case "Option": Open(option: !_open, endless: false); break;
             case "EndlessOption": Open(option: false, endless: !_endlessopen); break;
+            case "Outside": Open(option: false, endless: false); break;
             case "Recover": Bought(Points.BuyRecovery(), "heal"); break;
             case "Atk": Bought(Points.BuyAttack(), "skill-11-drum"); break;
             case "Def": Bought(Points.BuyDefence(), "skill-14-shield"); break;

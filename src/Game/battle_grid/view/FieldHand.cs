@@ -127,6 +127,7 @@ public class FieldHand : Component, IPointerHandler, IKeyHandler
         if (Battle.Type == HalvexManager.GameType.Normal && HalvexManager.instance.guideManager is var guide && !guide.HasRun(FirstGuide))
         {
             cursor.active = true;
+            View.halvexOptionManager.CloseDrawers();
             OnClickPlayer(next);
             guide.SetGuideStep(FirstGuide);
         }

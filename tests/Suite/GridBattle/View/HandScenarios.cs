@@ -42,27 +42,29 @@ public sealed class HandScenarios : IDisposable
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void The_field_has_a_cursor_and_no_ring_beside_it(bool afterLesson)
+    [InlineData(true, Key.R)]
+    [InlineData(true, Key.F)]
+    [InlineData(false, Key.Tab)]
+    public void The_field_has_a_cursor_and_no_ring_beside_it(bool afterLesson, Key before)
     {
         game.EnterMenu();
         game.Press(Key.Tab);
         if (afterLesson)
             game.Manager.guideManager.guidelist.Clear();
         game.ShowStage(1);
-        game.Press(Key.Tab);
+        game.Press(before);
         game.AwaitTurn();
         if (!afterLesson)
             game.Manager.alertManager.ShowContent("且慢");
         game.Run(0.5f);
         Assert.False(game.CanClick("Auto"));
 
-        while (!game.CanClick("Auto"))
+        for (var presses = 0; presses < 4; presses++)
         {
-            game.Press(Key.Enter);
+            game.Press(game.CanClick("Auto") ? [] : [Key.Enter]);
             game.Run(0.5f);
         }
+        Assert.True(game.CanClick("Auto"));
         Assert.Null(World.Input.Ring);
     }
 
