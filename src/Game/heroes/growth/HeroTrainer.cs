@@ -127,7 +127,7 @@ public sealed class HeroTrainer(Holdings holdings)
 
     /// <summary>Spends an order, and lets him begin the profession that it names.</summary>
     public RtAlertInfo? ChangeProfession(int uuid, int itemid) =>
-        Buy(Roster.GetPlayerInfo(uuid) with { ProfessionID = holdings.gamedata.getItemInfo(itemid).value, proexp = 0 }, [new(itemid, 1)]);
+        Buy(Roster.GetPlayerInfo(uuid) with { ProfessionID = holdings.gamedata.getItemInfo(itemid).value, proexp = 0, autoskill = [] }, [new(itemid, 1)]);
 
     /// <summary>Stores the changed hero if the cost can be paid.</summary>
     public RtAlertInfo? Buy(Hero changed, List<PlayerItemInfo> cost)

@@ -198,7 +198,7 @@ public sealed class HeroScreenScenarios : IDisposable
     [InlineData(60, "restart_btn_2", true, 60)]
     public void An_order_that_lowers_the_rank_or_changes_nothing_asks_first(int before, string button, bool asks, int profession)
     {
-        game.ShapeLeader(hero => hero with { ProfessionID = before, proexp = 300 });
+        game.ShapeLeader(hero => hero with { ProfessionID = before, proexp = 300, autoskill = [101] });
         game.Receive("10007x1 20054x1");
         game.OpenLeader();
 
@@ -208,6 +208,7 @@ public sealed class HeroScreenScenarios : IDisposable
             game.Click("confirm_btn");
 
         Assert.Equal((profession, 0, 1), (game.Leader.ProfessionID, game.Leader.proexp, game.Held(10007) + game.Held(20054)));
+        Assert.Empty(game.Leader.autoskill);
         game.Run(seconds: 2);
         Assert.True(game.Sees("转职成功"));
     }
