@@ -14,10 +14,11 @@ public partial class PlayerInfo
         PlayerHPMax = Math.Min(800, PlayerHPMax);
     }
 
+    /// <summary>Bought with kill points, and so added bare: the buffs of the moment must not stay for good.</summary>
     public void PlayerStrengthenLevelUp(int attackLevels, int defenceLevels)
     {
-        PlayerATK += 5 * attackLevels;
-        PlayerDEF += 2 * defenceLevels;
+        _playeratk += 5 * attackLevels;
+        _playerdef += 2 * defenceLevels;
         PlayerHP = Math.Min(PlayerHP, PlayerHPMax);
     }
 

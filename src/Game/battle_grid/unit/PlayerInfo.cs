@@ -43,7 +43,7 @@ public partial class PlayerInfo(Battle battle)
     public EquipBuffAddInfo equipbuffAddInfo = new();
     public FightBuffAddInfo fightbuffAddInfo = new();
 
-    int _playerangry, _playerexp, _playeratkvalue, _playerlasthpp;
+    int _playeratk, _playerdef, _playerangry, _playerexp, _playeratkvalue, _playerlasthpp;
 
     /// <summary>A unit of the player's that stands alone, as in the archery battle.</summary>
     public PlayerInfo(Holdings holdings) : this(new Battle(holdings.gamedata, new Leader(holdings))) { }
@@ -55,9 +55,9 @@ public partial class PlayerInfo(Battle battle)
     EquipBuffAddInfo Gear => equipbuffAddInfo;
     bool IsAbyssBoss => IsEnemy && PlayerCityIdx == 0 && battle.Type == GameType.AbyssFight;
 
-    public int PlayerATK { get => field + Percent.Of(field, Buffs.AtkAddP + Buffs.LuanJinTuo); set; }
+    public int PlayerATK { get => _playeratk + Percent.Of(_playeratk, Buffs.AtkAddP + Buffs.LuanJinTuo); set => _playeratk = value; }
     public int PlayerSkillAtk { get => field + Percent.Of(field, Buffs.IntAddP); set; }
-    public int PlayerDEF { get => field + Percent.Of(field, Buffs.DefAddP); set; }
+    public int PlayerDEF { get => _playerdef + Percent.Of(_playerdef, Buffs.DefAddP); set => _playerdef = value; }
     public int PlayerSkillDef { get => field + Percent.Of(field, Buffs.ResAddP); set; }
 
     public int PlayerDamageAdd

@@ -226,7 +226,7 @@ public class TurnTests
     [Fact]
     public void Kill_points_buy_strength_at_rising_prices_and_recovery_takes_no_step()
     {
-        var drill = Waiting("Aa");
+        var drill = Waiting("Aa").Give('A', "AtkAddP=-20");
         var (points, hero) = (drill.Battle.Points, drill['A']);
         points.AddPoint(69);
         hero.PlayerHP = 100;
@@ -235,7 +235,7 @@ public class TurnTests
         Assert.Equal(10, Enumerable.Range(0, 12).Count(_ => points.BuyAttack()));
 
         Assert.Equal((9, 69, 10), (points.point, points.toppoint, points.AttackPrice));
-        Assert.Equal((220, 150, 2, "A+"), (hero.PlayerHP, hero.PlayerATK, hero.PlayerDEF, drill.Play()));
+        Assert.Equal((220, 150 - 30, 2, "A+"), (hero.PlayerHP, hero.PlayerATK, hero.PlayerDEF, drill.Play()));
         Assert.Equal([2, 3, 3, 4, 4, 0], new[] { 7, 8, 15, 16, 19, 20 }.Select(KillPoints.ForKillOn));
     }
 
