@@ -25,7 +25,11 @@ public partial class PlayerInfo
     public void AddFightBuff(int id, int amount = 0, PlayerInfo? source = null)
     {
         var buff = Tables.getFightBuffInfo(id);
-        if (id == 0 || !CheckRandom(buff.random) || (buff.samelimit <= 1 && CheckBuffId(id)))
+        if (id == 0 || !CheckRandom(buff.random))
+            return;
+        if (source != null)
+            fightbuffValueInfos.RemoveAll(held => held.buffid == id && IsOil(held));
+        if (buff.samelimit <= 1 && CheckBuffId(id))
             return;
 
         foreach (var held in fightbuffValueInfos.Where(held => held.buffid == id))
@@ -80,6 +84,9 @@ public partial class PlayerInfo
             default: Hold(buff, buff.id, AmountOf(buff, amount, source)); break;
         }
     }
+
+    // It burns nobody, and keeps no real fire out.
+    static bool IsOil(FightBuffValueInfo held) => held is { bufftype: (int)FireIgnorgeDamage, value: 0 };
 
     static int AmountOf(FightBuffInfo buff, int amount, PlayerInfo? source) => (FightBuffType)buff.bufftype1 switch
     {

@@ -72,6 +72,24 @@ public class FightBuffTests
     }
 
     [Fact]
+    public void Oil_burns_nobody_and_gives_way_to_fire()
+    {
+        var fire = Buff(1, FireIgnorgeDamage, 1);
+        fire.samelimit = 1;
+        var unit = Unit(BattleWith(fire));
+
+        unit.AddFightBuff(1);
+        unit.FightBuffTurn();
+        Assert.Equal((500, true), (unit.PlayerHP, unit.IsBurning));
+
+        unit.AddFightBuff(1, source: unit);
+        unit.AddFightBuff(1);
+        unit.FightBuffTurn();
+        Assert.Equal(439, unit.PlayerHP);
+        Assert.Single(unit.fightbuffValueInfos);
+    }
+
+    [Fact]
     public void A_buff_is_counted_down_only_by_its_own_event()
     {
         var buff = Buff(1, AtkAddP, 10);
