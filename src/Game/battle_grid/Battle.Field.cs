@@ -91,6 +91,9 @@ public sealed partial class Battle
         DamageList.Add(unit);
     }
 
+    /// <summary>For the opening, which shows everybody as he is: what happened to him while he was set up has no number.</summary>
+    public void ClearMpInfo() => maphplist.Clear();
+
     /// <summary>Reports the numbers, and lets the links answer them.</summary>
     public void AnswerDamage()
     {

@@ -31,6 +31,7 @@ public abstract class BattleMode
         battle.UpdateEnemyDistance();
         battle.UpdateFriendDistance();
         battle.FriendList.ForEach(friend => friend.FinishAction());
+        battle.ClearMpInfo();
         return battle;
     }
 

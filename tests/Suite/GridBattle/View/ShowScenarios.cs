@@ -46,6 +46,16 @@ public sealed class ShowScenarios : IDisposable
         }
     }
 
+    // One of its enemies heals himself while he is made.
+    [Fact]
+    public void A_stage_opens_without_a_number()
+    {
+        game.EnterMenu();
+        game.ShowStage(76);
+        game.RunUntil(() => game.Sees("玩家回合:1") || game.Shown<PopPrefabManager>().Any());
+        Assert.True(game.Sees("玩家回合:1"));
+    }
+
     [Fact]
     public void A_number_stays_over_its_unit_while_the_field_is_zoomed()
     {
