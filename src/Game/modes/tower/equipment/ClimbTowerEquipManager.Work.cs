@@ -9,6 +9,7 @@ public partial class ClimbTowerEquipManager
 
     // Bound by name from the document in assets/scenes.
     public SceneObject StrengthPlane, MakePlane, RefineSliderPlane, InscriptionPlane, AwakePlane;
+    public Button[] works;
     public ValueChangePrefabManager[] valueChanges;
     public CostCell[] NeedItems;
     public Bar RefineSlider, InscriptionSlider;
@@ -29,6 +30,8 @@ public partial class ClimbTowerEquipManager
         SelectEquip.UpdateUI(piece);
         NeedItems.Fill(offer.Gate == null ? offer.Cost : [], (cell, price) => cell.Show(price));
         LimitTipText.text = Explain(offer);
+        foreach (var work in works)
+            work.interactable = offer.Gate == null;
         valueChanges.Fill(ChangesOf(piece, offer.After), (row, change) => row.UpdateWeaponUI(change.Now, change.Then, change.Label, false));
         AwakedescText.text = Game.gamedata.getClimbTowerEquipAwakeItemInfo(offer.After.awakelv, piece.part).desc;
         ShowSteps(piece);
