@@ -148,10 +148,12 @@ public class MarketTests : GearTest
         var shelves = game.Find<WareHouseItemManager>();
 
         game.TapHero(shelves.playerherolist[1].uuid);
+        Assert.True(game.Sees("从1级升到3级"));
         Tap("use_btn");
         Assert.True(game.Sees(game.Manager.gamedata.getItemInfo(30005).name));
 
         game.TapHero(shelves.playerherolist[2].uuid);
+        Assert.True(game.Sees("一本不剩"));
         Tap("use_btn");
         Assert.True(game.Sees("没有兵书") && !shelves.HeroPlane.active);
     }

@@ -102,11 +102,19 @@ public class WareHouseItemManager : ManagerBase
         var name = Look.Of(hero).Name;
         var isBook = (Use)Item.type == Use.HeroEXP;
         var consequence = isBook
-            ? $"动用库里各种兵书，让{name}升到主公的{Game.Role.level}级。\n书不够，就读到哪算哪。"
-            : $"{name}将由{ProfessionOf(hero.ProfessionID)}改任{ProfessionOf(Item.value)}，职业经验归零。";
+            ? WhatReadingBrings(hero, name)
+            : $"{name}将由{ProfessionOf(hero.ProfessionID)}改任{ProfessionOf(Item.value)}，职阶经验归零。";
         Ask(consequence, () => ItemUse(row, isBook ? Game.Heroes.LevelUp(row.uuid, max: true) : Game.Heroes.ChangeProfession(row.uuid, itemuid)));
 
         static string ProfessionOf(int id) => Game.gamedata.getProfessionInfo(id).name;
+    }
+
+    static string WhatReadingBrings(Hero hero, string name)
+    {
+        var (level, reach, most) = (Game.Heroes.LevelOf(hero), Game.Heroes.ReachOf(hero.uuid), Game.Role.level);
+        return level >= most ? $"{name}已经和主公同级，再读也不长进。"
+            : reach == level ? $"库里的兵书全读完，也不够{name}升一级。"
+            : $"动用库里各种兵书，让{name}从{level}级升到{reach}级。\n{(reach < most ? "兵书一本不剩" : "这就和主公同级了")}。";
     }
 
     void Ask(string consequence, Action use)

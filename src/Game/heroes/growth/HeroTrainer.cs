@@ -77,18 +77,16 @@ public sealed class HeroTrainer(Holdings holdings)
         var hero = Roster.GetPlayerInfo(uuid);
         if (LevelOf(hero) >= holdings.Role.level)
             return RtAlertInfo.LevelLimit;
-
-        // A level begins where the one before it is complete.
-        var need = holdings.gamedata.Levels.RowOf(max ? holdings.Role.level - 1 : LevelOf(hero)).playertotal - hero.heroexp;
-        var books = holdings.Experience.ToFeedHero(need);
-        var unread = Math.Max(0, holdings.Experience.Total(books) - need);
-        hero.heroexp += holdings.Experience.Total(books) - unread;
-        if (Buy(hero with { level = LevelOf(hero) }, books) is { } refusal)
+        var (taught, books, unread) = Teach(hero, max);
+        if (Buy(taught, books) is { } refusal)
             return refusal;
         holdings.Items.AddItem(holdings.Experience.AsHeroItems(unread));
         holdings.Report(TaskType.ExpUse, 1);
         return null;
     }
+
+    /// <summary>The level to which all books together would bring him.</summary>
+    public int ReachOf(int uuid) => Teach(Roster.GetPlayerInfo(uuid), max: true).Taught.level;
 
     /// <summary>A level, a star, or a level of his weapon.</summary>
     public bool CanGrow(Hero hero) => CanLevelUp(hero) || CanBreakThrough(hero) || new ExclusiveWeapon(holdings, hero.uuid).CanRise;
@@ -140,6 +138,17 @@ public sealed class HeroTrainer(Holdings holdings)
         Roster.UpdatePlayerInfo(changed);
         Rate(changed.uuid);
         return null;
+    }
+
+    // What he will be, the books that he reads, and the experience that they hold beyond his need.
+    (Hero Taught, List<PlayerItemInfo> Books, int Unread) Teach(Hero hero, bool max)
+    {
+        // A level begins where the one before it is complete.
+        var need = holdings.gamedata.Levels.RowOf(max ? holdings.Role.level - 1 : LevelOf(hero)).playertotal - hero.heroexp;
+        var books = holdings.Experience.ToFeedHero(need);
+        var unread = Math.Max(0, holdings.Experience.Total(books) - need);
+        hero.heroexp += holdings.Experience.Total(books) - unread;
+        return (hero with { level = LevelOf(hero) }, books, unread);
     }
 
     HeroBacking BackingOf(int uuid) => new Leader(holdings).BackingOf(uuid, citySlot: -1);
