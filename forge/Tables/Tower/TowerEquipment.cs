@@ -127,7 +127,7 @@ static class TowerEquipment
     // Only the row of the piece's own level counts, so each row holds what the earlier ones gave.
     static ClimbTowerEquipAwakeItemInfo Awaken(int level, Piece piece)
     {
-        string[] gifts = ["", "", "，另得暴击+2%", "，另得抗暴+2%", "，另得增伤+1%", "，另得减伤+1%"];
+        string[] gifts = ["", "", "，另得少许暴击", "，另得抗暴+2%", "，另得增伤+1%", "，另得减伤+1%"];
         var row = new ClimbTowerEquipAwakeItemInfo
         {
             idx = Id(level, piece),
