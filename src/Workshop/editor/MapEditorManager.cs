@@ -228,7 +228,7 @@ public partial class MapEditorManager : Component, IKeyHandler, IPointerHandler
         (BrushMark.position, PalettePlane.active) = (PlaceInPalette(floorid), PaintFloor.isOn);
         playerinfo.Show(
             CreatePlayer.isOn ? UnitPanelUse.NewUnit : selected != null ? UnitPanelUse.Unit : UnitPanelUse.None,
-            CreatePlayer.isOn ? "选好职业和阵营，点一格放置"
+            CreatePlayer.isOn ? "选好职阶和阵营，点一格放置"
             : RemovePlayer.isOn ? "点一个单位，把它移除"
             : selected == null ? "点一个单位，在这里修改它"
             : $"第{selected}格的单位");

@@ -59,7 +59,7 @@ public class MapPlayerInfo : Component
     {
         switch (widget.name)
         {
-            case "profession_btn": Choose("职业", professions, record.ProfessionID, id => record.ProfessionID = id); break;
+            case "profession_btn": Choose("职阶", professions, record.ProfessionID, id => record.ProfessionID = id); break;
             case "type_btn": Choose("阵营", Sides, record.Type, id => record.Type = id); break;
             case "hero_btn": Choose("武将", heroes, record.InfoId, id => record.InfoId = id); break;
         }

@@ -8,7 +8,7 @@ public class FightTeamInfo : ManagerBase
     public FightPlayerPrefabManager[] fightPlayerPrefabManagers;
 
     public static void OnLinkClick(FightPlayerPrefabManager cell) =>
-        Game.alertManager.ShowAlertContent(Game.gamedata.getHeroLinkInfo(cell.Heroid) is { desc: not "" } bond ? bond.desc : "这位还没有羁绊。");
+        Game.alertManager.ShowAlertContent(Game.gamedata.getHeroLinkInfo(cell.Heroid) is { desc: not "" } bond ? bond.desc : "这位还没有缘分。");
 
     /// <summary>Records that name no slots stand in their order. One without a cell is left out.</summary>
     public void UpdateUI(List<PlayerClimbTowerHeroInfo> lineup, bool showclose)
