@@ -41,7 +41,7 @@ sealed class PreferencesFile(string path)
 
     public Entries Read()
     {
-        var (entries, isWhole) = File.Exists(path) ? Parse(path) : ([], true);
+        var (entries, isWhole) = Parse(path);
         if (isWhole && entries is [_, ..])
             return entries;
 
@@ -107,7 +107,7 @@ sealed class PreferencesFile(string path)
         return beside;
     }
 
-    static Copy? ReadCopy(string file) => File.Exists(file) && Parse(file) is ([_, ..] entries, var isWhole)
+    static Copy? ReadCopy(string file) => Parse(file) is ([_, ..] entries, var isWhole)
         ? new(File.GetLastWriteTime(file), new OrderedDictionary<string, object>(entries), isWhole)
         : null;
 
@@ -125,7 +125,7 @@ sealed class PreferencesFile(string path)
         }
     }
 
-    /// <summary>What stands in the file before the first damage, and whether that is all.</summary>
+    /// <summary>What stands in the file before the first damage, and whether that is all. A file that is gone, or a link that leads nowhere, is empty.</summary>
     static (Entries Entries, bool IsWhole) Parse(string file)
     {
         OrderedDictionary<string, object> entries = [];
@@ -143,6 +143,10 @@ sealed class PreferencesFile(string path)
             }
             if (reader.TokenType == JsonTokenType.EndObject && !reader.Read())
                 return ([.. entries], true);
+        }
+        catch (Exception error) when (error is FileNotFoundException or DirectoryNotFoundException)
+        {
+            return ([], true);
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException)
         {

@@ -1,4 +1,3 @@
-using System.Text;
 using System.Text.Json;
 
 namespace Halvex.Tests;
@@ -163,11 +162,14 @@ public sealed class StorageTests : IDisposable
         Assert.SkipWhen(OperatingSystem.IsWindows(), "There it takes an administrator to make one.");
         var drive = folder.CreateSubdirectory("drive");
         File.CreateSymbolicLink(SaveFile, Path.Combine(drive.FullName, "mine.json"));
-        for (var gold = 5; gold <= 6; gold++)
+        for (var start = 0; start < 2; start++)
         {
-            SafeFile.Write(SaveFile, Encoding.UTF8.GetBytes($"{gold}"));
-            Assert.Equal($"{gold}", File.ReadAllText(Assert.Single(drive.GetFiles()).FullName));
+            var preferences = new Preferences(SaveFile);
+            Assert.Equal(start, preferences.GetInt("Gold"));
+            preferences.SetInt("Gold", start + 1);
+            preferences.Flush();
         }
+        Assert.Contains("2", File.ReadAllText(Assert.Single(drive.GetFiles()).FullName));
     }
 
     Preferences StartAndEnd()
