@@ -55,8 +55,7 @@ public class ForgeTests : GearTest
         Holds($"30015x5 {Silver}x0");
         Assert.Equal(10, game.Piece(sword).level);
         game.Run(0.5f);
-        Tap("strengthen_btn");
-        Told(RtAlertInfo.PieceFull);
+        Assert.False(game.CanClick("fastadd_btn"));
     }
 
     [Theory]
@@ -70,10 +69,8 @@ public class ForgeTests : GearTest
         game.Give(stock);
         game.OpenForge(sword, "break_btn");
         Assert.True(game.Find<ForgeBreakManager>().brokemequip._aitem is EquipTemplate after && after.GetItemInfo() is { id: Sword, star: 3 });
-        Tap("break_btn");
+        Assert.Equal(refusal, Smith.Break(game.Piece(sword)));
 
-        if (refusal != null)
-            Told(refusal.Value);
         Holds(refusal != null ? stock : "20111x0 31092x0 31091x0 20001x0");
         var (worked, star) = (game.Piece(sword), refusal != null ? 2 : 3);
         Assert.Equal((star, 10 * star, level, 4), (worked.star, worked.levelMax, worked.level, worked.enchantid));

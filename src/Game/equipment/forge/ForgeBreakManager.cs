@@ -24,6 +24,7 @@ public class ForgeBreakManager : ForgeTab
         var (items, silver) = Smith.Stars.CostOf(piece);
         cells.Fill(items, (cell, item) => cell.Show(new(item.itemid, item.itemcount)));
         btns[0].active = price.sceneObject.active = canRise;
+        AllowWork(piece.level >= piece.levelMax);
         finished.active = !canRise;
         PriceText.text = canRise ? string.Format(ChineseConfig.ForgePriceInfo[1], silver) : "";
         price.Show(Price.Silver(silver));

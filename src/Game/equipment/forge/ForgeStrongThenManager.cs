@@ -35,6 +35,7 @@ public class ForgeStrongThenManager : ForgeTab
         var piece = forge.Piece;
         plan = select && Smith.Levels.Plan(piece) is { needitemlist.Count: > 0 } possible ? possible : null;
         comparison.Show(piece, AdviceOn(piece, asked: select));
+        AllowWork(!Smith.Levels.IsFull(piece));
         foreach (var (index, cell) in materials.Index())
         {
             var material = plan?.needitemlist.ElementAtOrDefault(index) ?? default;

@@ -20,5 +20,12 @@ public abstract class ForgeTab : ManagerBase
 
     protected override void OnCreate() => btns.OnClick(OnButtonClick);
 
+    /// <summary>The buttons are grey while the piece has no use for the smith.</summary>
+    protected void AllowWork(bool useful)
+    {
+        foreach (var button in btns)
+            button.Get<Button>().interactable = useful;
+    }
+
     protected abstract void OnButtonClick(SceneObject widget);
 }
