@@ -33,8 +33,8 @@ public class DrawChoice : Component
     public void Offer(OutfitWorth drawn)
     {
         change = drawn;
-        verdict.text = $"换上新的：战力{change.FightValue:+0;-0;不变}" + (change.Effects != 0 ? $"，战斗效果{(change.Effects > 0 ? "多" : "少")}{Math.Abs(change.Effects)}种" : "");
-        verdict.color = Palette.Get(change.Loses ? "cinnabar" : "jade");
+        var effects = change.Effects != 0 ? $"，战斗效果{change.Effects:多0;少0}种" : "";
+        (verdict.text, verdict.color) = ($"换上新的：战力{change.FightValue:+0;-0;不变}{effects}", Palette.Get(change.Loses ? "cinnabar" : "jade"));
         btns.ShowOnly(change is { Gains: true, Loses: false } ? [Again, KeepBetter] : [Again, Keep, KeepOld]);
     }
 
