@@ -7,6 +7,7 @@ public class HeroEquipPrefab : ManagerBase
     public Image EquipIcon, EquipIconBG, EnchantIcon;
     public StarBar EquipIconStar;
     public Text EquipLv;
+    public SceneObject? caption;    // what belongs there, until the level of a piece takes its place
     public EquipPartType equipPartType;
 
     public int Equipid;
@@ -30,12 +31,17 @@ public class HeroEquipPrefab : ManagerBase
 
     public void UpdateEquipStar(int star) => EquipIconStar.ShowLevel(star);
 
-    public void ShowEquip() => EquipIconBG.sceneObject.active = true;
+    public void ShowEquip()
+    {
+        EquipIconBG.sceneObject.active = true;
+        caption?.active = false;
+    }
 
     public void HideEquip()
     {
         (Equipid, EquipIndexId) = (0, 0);
         (EquipLv.text, EnchantIcon.sprite, EquipIconBG.sceneObject.active) = ("", null, false);
+        caption?.active = true;
         EquipIconStar.Hide();
     }
 
