@@ -117,16 +117,16 @@ static class Buildings
     {
         Shadow(b, 74);
         b.Shape("M-70 0 L-62 -14 L62 -14 L70 0 Z", Iron.Light(.25f), 4.4f, 4);
-        b.Shape("M-52 -14 L-52 -46 L52 -46 L52 -14 Z", PaperLight, 4.2f, 6);
-        for (var x = -50; x <= 44; x += 16) b.Shape($"M{x} -14 L{x} -46 L{x + 6} -46 L{x + 6} -14 Z", Cinnabar, 3, 2);
-        b.Shape("M-9 -14 L-9 -38 L9 -38 L9 -14 Z", LacquerDeep, 3.2f, 0);
-        Roof(b, 0, -46, 70, 22, colour.Mix(Teal, .2f));
-        b.Shape("M-30 -70 L-30 -84 L30 -84 L30 -70 Z", Cinnabar, 3.8f, 4);
-        Roof(b, 0, -84, 46, 22, colour.Mix(Teal, .2f));
+        b.Shape("M-52 -14 L-52 -42 L52 -42 L52 -14 Z", PaperLight, 4.2f, 6);
+        for (var x = -50; x <= 44; x += 16) b.Shape($"M{x} -14 L{x} -42 L{x + 6} -42 L{x + 6} -14 Z", Cinnabar, 3, 2);
+        b.Shape("M-9 -14 L-9 -35 L9 -35 L9 -14 Z", LacquerDeep, 3.2f, 0);
+        Roof(b, 0, -41, 70, 19, colour.Mix(Teal, .2f));
+        b.Shape("M-30 -60 L-30 -72 L30 -72 L30 -60 Z", Cinnabar, 3.8f, 4);
+        Roof(b, 0, -72, 46, 19, colour.Mix(Teal, .2f));
         b.Shape(
-            "M-24 -108 C-32 -110 -34 -118 -30 -124 C-24 -120 -20 -114 -18 -108 Z " +
-            "M24 -108 C32 -110 34 -118 30 -124 C24 -120 20 -114 18 -108 Z", Gold, 3.2f, 2);
-        b.Dot(0, -112, 5, Gold, 3, 2);
+            "M-24 -92 C-31 -94 -34 -101 -31 -107 C-25 -103 -20 -98 -18 -92 Z " +
+            "M24 -92 C31 -94 34 -101 31 -107 C25 -103 20 -98 18 -92 Z", Gold, 3.2f, 2);
+        b.Dot(0, -95, 5, Gold, 3, 2);
     }
 
     static void Tent(Brush b, SKColor colour)
