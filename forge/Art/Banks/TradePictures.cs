@@ -89,8 +89,8 @@ static class TradePictures
     static void WishingTrees(Stage s)
     {
         s.Set(Night, Hex(0x7d8a5e), 8, night: true, sun: Sun);
-        s.Prop("plum", 56, 250, 1.4f);
-        s.Prop("plum", 428, 254, 1.5f);
+        s.Prop("plum", 50, 262, 1.15f);
+        s.Prop("plum", 434, 264, 1.25f);
         s.Thing("red-lantern", 48, 292, 50);
         s.Thing("great-incense", 432, 296, 56);
     }
