@@ -23,7 +23,7 @@ public static class Flaws
                 yield return $"{text.sceneObject}: \"{text.Plain}\" does not fit.";
             if (text.Plain != "" && text.LeastSize < Text.SmallestSize)
                 yield return $"{text.sceneObject}: \"{text.Plain}\" is {text.LeastSize:0.#} units high, too small for a laptop.";
-            if (text.Plain.Any(letter => letter != '\n' && !Typeface.Reading.Has(letter)))
+            if (text.Plain.EnumerateRunes().Any(letter => letter.Value != '\n' && !Typeface.Reading.Has(letter)))
                 yield return $"{text.sceneObject}: the font lacks a letter of \"{text.Plain}\".";
             if (text.readsTags && (text.Plain.Contains("{0}") || text.Plain.Contains("<color")))
                 yield return $"{text.sceneObject}: \"{text.Plain}\" shows its format.";

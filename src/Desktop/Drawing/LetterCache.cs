@@ -1,3 +1,4 @@
+using System.Text;
 using Microsoft.Xna.Framework.Graphics;
 
 namespace Halvex.Desktop;
@@ -7,13 +8,13 @@ sealed class LetterCache(GraphicsDevice device, Action beforeReuse)
 {
     const int Width = 2048, LeastHeight = 256, MostHeight = 1024;
 
-    readonly Dictionary<(Typeface, char, float, float), (Rect Pixels, Vector2 Offset)> known = [];
+    readonly Dictionary<(Typeface, Rune, float, float), (Rect Pixels, Vector2 Offset)> known = [];
     int x, y, rowHeight;
 
     public Texture2D Texture { get; private set; } = new(device, Width, LeastHeight);
 
     /// <summary>Where the letter is on the texture, and the way from the start of its baseline to its top left corner.</summary>
-    public (Rect Pixels, Vector2 Offset) Get(Typeface face, char letter, float pixels, float edge)
+    public (Rect Pixels, Vector2 Offset) Get(Typeface face, Rune letter, float pixels, float edge)
     {
         if (known.TryGetValue((face, letter, pixels, edge), out var found))
             return found;

@@ -1,3 +1,4 @@
+using System.Text;
 using Microsoft.Xna.Framework.Graphics;
 
 namespace Halvex.Desktop;
@@ -113,7 +114,7 @@ public sealed class Painter : ICanvas
             Feather(pixels, color, blend);
     }
 
-    public void Letter(Typeface face, char letter, float size, float edge, in Matrix3x2 toWorld, Color color)
+    public void Letter(Typeface face, Rune letter, float size, float edge, in Matrix3x2 toWorld, Color color)
     {
         var zoom = new Vector2(toWorld.M21, toWorld.M22).Length();
         if (zoom < 0.05f || Rect.Around(toWorld.Translation, new(3 * size * zoom)).Intersect(clip).IsEmpty)

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Halvex.Engine;
 
 /// <summary>How a picture meets what lies below: over it, as light added to it, or as a flat shape of one colour.</summary>
@@ -13,7 +15,7 @@ public interface ICanvas
     void Quad(AtlasPage? page, ReadOnlySpan<Corner> corners, Color color, Blend blend);
 
     /// <summary>A letter whose baseline starts at the origin of <paramref name="toWorld"/>, swollen by <paramref name="edge"/> units.</summary>
-    void Letter(Typeface face, char letter, float size, float edge, in Matrix3x2 toWorld, Color color);
+    void Letter(Typeface face, Rune letter, float size, float edge, in Matrix3x2 toWorld, Color color);
 
     /// <summary>What follows is drawn only inside this area.</summary>
     void Clip(Rect area);
@@ -31,7 +33,7 @@ public sealed class Lookout(ICanvas canvas) : ICanvas
             Expect(page);
     }
 
-    public void Letter(Typeface face, char letter, float size, float edge, in Matrix3x2 toWorld, Color color) { }
+    public void Letter(Typeface face, Rune letter, float size, float edge, in Matrix3x2 toWorld, Color color) { }
 
     public void Clip(Rect area) { }
 
@@ -64,7 +66,7 @@ public readonly record struct Pen(ICanvas Canvas, Matrix3x2 ToWorld, float Alpha
     public void Quad(AtlasPage? page, ReadOnlySpan<Corner> corners, Color color, Blend blend = Blend.Normal) =>
         Canvas.Quad(page, [OnCanvas(corners[0]), OnCanvas(corners[1]), OnCanvas(corners[2]), OnCanvas(corners[3])], color.Faded(Alpha), blend);
 
-    public void Letter(Typeface face, char letter, float size, float edge, Vector2 baseline, Color color, float stretch = 1) =>
+    public void Letter(Typeface face, Rune letter, float size, float edge, Vector2 baseline, Color color, float stretch = 1) =>
         Canvas.Letter(face, letter, size, edge, new Matrix3x2(stretch, 0, 0, 1, baseline.X, baseline.Y) * ToWorld, color.Faded(Alpha));
 
     void Piece(AtlasPage? page, Rect area, Rect pixels, Color color, Blend blend)

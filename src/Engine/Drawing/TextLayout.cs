@@ -1,4 +1,6 @@
+using System.Globalization;
 using System.Runtime.InteropServices;
+using System.Text;
 
 namespace Halvex.Engine;
 
@@ -6,14 +8,14 @@ namespace Halvex.Engine;
 sealed class TextLayout
 {
     // These never begin a line, and those never end one.
-    const string Closing = "，。、！？；：）》」』】”’…%,.!?;:)", Opening = "（《「『【“‘(";
+    static readonly HashSet<Rune> Closing = [.. "，。、！？；：）》」』】”’…%,.!?;:)".EnumerateRunes()], Opening = [.. "（《「『【“‘(".EnumerateRunes()];
 
     // The baseline lies this share of the size below the middle of a line.
     const float Baseline = 0.36f;
 
     public struct Letter
     {
-        public char Char;
+        public Rune Char;
         public Typeface Face;
         public float Size, Width, Stretch;
         public Color? Color;
@@ -37,12 +39,14 @@ sealed class TextLayout
         letters.Clear();
         colors.Clear();
         sizes.Clear();
-        for (var i = 0; i < text.Length; i++)
+        while (!text.IsEmpty)
         {
-            if (ReadsTags && text[i] == '<' && text[i..].IndexOf('>') is > 0 and var end && ReadTag(text.Slice(i + 1, end - 1)))
-                i += end;
-            else if (text[i] != '\r')
-                Add(text[i] == '\t' ? ' ' : text[i], char.IsAscii(text[i]) ? figures : face, (sizes.TryPeek(out var tagged) ? tagged : size) * scale);
+            Rune.DecodeFromUtf16(text, out var letter, out var length);
+            if (ReadsTags && text[0] == '<' && text.IndexOf('>') is > 0 and var end && ReadTag(text[1..end]))
+                length = end + 1;
+            else if (letter.Value != '\r' && !IsUnseen(letter))
+                Add(letter.Value == '\t' ? new(' ') : letter, letter.IsAscii ? figures : face, (sizes.TryPeek(out var tagged) ? tagged : size) * scale);
+            text = text[length..];
         }
     }
 
@@ -51,7 +55,7 @@ sealed class TextLayout
     {
         foreach (ref var letter in Letters)
         {
-            if (char.IsAscii(letter.Char))
+            if (letter.Char.IsAscii)
                 (letter.Width, letter.Stretch) = (letter.Width * share, share);
         }
     }
@@ -83,7 +87,7 @@ sealed class TextLayout
         var lastBreak = 0;
         for (var i = 0; i < text.Length; i++)
         {
-            if (text[i].Char == '\n')
+            if (text[i].Char.Value == '\n')
                 return i + 1;
             if (i > 0 && MayBreak(text[i - 1].Char, text[i].Char))
                 lastBreak = i;
@@ -94,14 +98,18 @@ sealed class TextLayout
         return text.Length;
     }
 
-    static bool MayBreak(char before, char after) =>
-        !Closing.Contains(after) && !Opening.Contains(before) && !(before is > ' ' and <= '~' && after is >= ' ' and <= '~');
+    static bool MayBreak(Rune before, Rune after) =>
+        !Closing.Contains(after) && !Opening.Contains(before) && !(before.Value is > ' ' and <= '~' && after.Value is >= ' ' and <= '~');
 
-    void Add(char letter, Typeface face, float size)
+    // Other players' names may hold signs that turn the text, or join and adorn their neighbours.
+    static bool IsUnseen(Rune letter) =>
+        Rune.GetUnicodeCategory(letter) is UnicodeCategory.Format or UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark;
+
+    void Add(Rune letter, Typeface face, float size)
     {
         if (face != Typeface.Reading && !face.Has(letter))
             face = Typeface.Reading;
-        var width = letter == '\n' ? 0 : face.Advance(letter) * size;
+        var width = letter.Value == '\n' ? 0 : face.Advance(letter) * size;
         colors.TryPeek(out var color);
         letters.Add(new() { Char = letter, Face = face, Size = size, Width = width, Stretch = 1, Color = color });
     }

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.IO.MemoryMappedFiles;
+using System.Text;
 using static StbTrueTypeSharp.StbTrueType;
 
 namespace Halvex.Engine;
@@ -12,7 +13,7 @@ public sealed unsafe class Typeface
 {
     static readonly ConcurrentDictionary<string, Typeface> Faces = [];
 
-    readonly Dictionary<char, float> advances = [];
+    readonly Dictionary<Rune, float> advances = [];
     readonly stbtt_fontinfo font = new();
 
     // Mapped for good: of thousands of letters, only those that are used take memory.
@@ -35,29 +36,32 @@ public sealed unsafe class Typeface
 
     public static Typeface Named(string name) => Faces.GetOrAdd(name, static name => new(name));
 
-    public bool Has(char letter) => stbtt_FindGlyphIndex(font, letter) != 0;
+    public bool Has(Rune letter) => stbtt_FindGlyphIndex(font, letter.Value) != 0;
+
+    /// <summary>The text without what can't be seen.</summary>
+    public string Legible(string text) => string.Concat(text.EnumerateRunes().Where(Has));
 
     /// <summary>The width of a letter at size 1.</summary>
-    public float Advance(char letter)
+    public float Advance(Rune letter)
     {
         if (advances.TryGetValue(letter, out var known))
             return known;
         int advance, bearing;
-        stbtt_GetCodepointHMetrics(font, letter, &advance, &bearing);
+        stbtt_GetCodepointHMetrics(font, letter.Value, &advance, &bearing);
         return advances[letter] = advance * stbtt_ScaleForMappingEmToPixels(font, 1);
     }
 
     /// <summary>Draws a letter so many pixels in size, with an empty rim around it.</summary>
-    public LetterShape Shape(char letter, float pixels, int rim)
+    public LetterShape Shape(Rune letter, float pixels, int rim)
     {
         var scale = stbtt_ScaleForMappingEmToPixels(font, pixels);
         int left, top, right, bottom;
-        stbtt_GetCodepointBitmapBox(font, letter, scale, scale, &left, &top, &right, &bottom);
+        stbtt_GetCodepointBitmapBox(font, letter.Value, scale, scale, &left, &top, &right, &bottom);
 
         var (width, height) = (right - left + 2 * rim, bottom - top + 2 * rim);
         var coverage = new byte[width * height];
         fixed (byte* start = coverage)
-            stbtt_MakeCodepointBitmap(font, start + rim * width + rim, right - left, bottom - top, width, scale, scale, letter);
+            stbtt_MakeCodepointBitmap(font, start + rim * width + rim, right - left, bottom - top, width, scale, scale, letter.Value);
         return new(coverage, left - rim, top - rim, width, height);
     }
 }

@@ -55,7 +55,7 @@ public sealed class Text : Graphic
     }
 
     /// <summary>The text as the player reads it, without tags.</summary>
-    public string Plain => new([.. Laid().Letters.ToArray().Select(letter => letter.Char)]);
+    public string Plain => string.Concat(Laid().Letters.ToArray().Select(letter => letter.Char));
 
     /// <summary>The size that the text takes up.</summary>
     public Vector2 Extent => Laid().Size;
@@ -96,7 +96,7 @@ public sealed class Text : Graphic
         var top = area.Max.Y - (area.Size.Y - Extent.Y) * (int)valign / 2;
         foreach (ref var letter in layout.Letters)
         {
-            if (letter.Char is ' ' or '\n')
+            if (letter.Char.Value is ' ' or '\n')
                 continue;
             var place = letter.Place + new Vector2(area.Min.X + (area.Size.X - letter.LineWidth) * (int)align / 2, top);
             var ink = edged ? edge.Faded(color.A) : letter.Color?.Faded(color.A) ?? color;

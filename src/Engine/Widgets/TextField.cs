@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Halvex.Engine;
 
 /// <summary>A line that the player types.</summary>
@@ -40,8 +42,9 @@ public sealed class TextField : Control
     public void Type(string typed)
     {
         Composition = "";
-        var room = line.sceneObject.size.X / Text.SmallestSize - text.Sum(line.font.Advance);
-        Replace(caret, caret, new([.. typed.Where(Allows).Take(maxLength - text.Length).TakeWhile(letter => (room -= line.font.Advance(letter)) >= 0)]));
+        var (letters, room) = (maxLength - text.Length, line.sceneObject.size.X / Text.SmallestSize - WidthOf(text));
+        Replace(caret, caret, string.Concat(typed.EnumerateRunes().Where(Allows)
+            .TakeWhile(letter => (letters -= letter.Utf16SequenceLength) >= 0 && (room -= line.font.Advance(letter)) >= 0)));
     }
 
     protected internal override bool OnKey(Key key)
@@ -51,9 +54,9 @@ public sealed class TextField : Control
 
         switch (key)
         {
-            case Key.Backspace: Replace(Math.Max(0, caret - 1), caret, ""); return true;
-            case Key.Delete: Replace(caret, Math.Min(text.Length, caret + 1), ""); return true;
-            case Key.Left or Key.Right: caret = Math.Clamp(caret + (int)key.Direction.X, 0, text.Length); return true;
+            case Key.Backspace: Replace(Beside(-1), caret, ""); return true;
+            case Key.Delete: Replace(caret, Beside(1), ""); return true;
+            case Key.Left or Key.Right: caret = Beside((int)key.Direction.X); return true;
             case Key.Home or Key.End: caret = key == Key.Home ? 0 : text.Length; return true;
             case Key.Paste: Type(World.Device.ReadClipboard().Trim()); return true;
             case Key.Copy: World.Device.WriteClipboard(text); return true;
@@ -74,13 +77,22 @@ public sealed class TextField : Control
     {
         if (!IsEdited || World.Clock.RealTime % 1 > 0.6)
             return;
-        var before = line.text.Take(caret + Composition.Length).Sum(line.font.Advance) * line.fontSize;
+        var before = WidthOf(line.text[..(caret + Composition.Length)]) * line.fontSize;
         var left = sceneObject.ToLocal(line.sceneObject.WorldRect.Min).X;
         pen.Fill(Rect.Around(new(left + Math.Min(before, line.Extent.X) + 1, sceneObject.Rect.Centre.Y), new(2, line.fontSize * 1.2f)), line.color);
     }
 
     // A "<" could begin a tag, wherever the text is shown.
-    bool Allows(char letter) => digitsOnly ? char.IsAsciiDigit(letter) : letter != '<' && !char.IsControl(letter) && !char.IsSurrogate(letter);
+    bool Allows(Rune letter) => digitsOnly ? letter.Value is >= '0' and <= '9' : letter.Value != '<' && line.font.Has(letter);
+
+    float WidthOf(string letters) => letters.EnumerateRunes().Sum(line.font.Advance);
+
+    // One letter from the caret. The rarest take two places.
+    int Beside(int step)
+    {
+        var place = Math.Clamp(caret + step, 0, text.Length);
+        return place < text.Length && char.IsLowSurrogate(text[place]) ? place + step : place;
+    }
 
     void Replace(int from, int to, string with)
     {

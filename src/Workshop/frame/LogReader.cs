@@ -8,7 +8,8 @@ public abstract class LogReader : Component
     readonly ConcurrentQueue<LogLine> unread = [];
 
     /// <summary>The beginning of any text as one line, with blanks for what the font lacks.</summary>
-    public static string Legible(string text, int letters) => new([.. text.Take(letters).Select(letter => Typeface.Reading.Has(letter) ? letter : ' ')]);
+    public static string Legible(string text, int letters) =>
+        string.Concat(text.EnumerateRunes().Take(letters).Select(letter => Typeface.Reading.Has(letter) ? letter : new(' ')));
 
     protected abstract void OnLogged(LogLine line);
 

@@ -18,7 +18,7 @@ public class ContentTests
     [InlineData("help", """{"id":1}""", "help: the game stops loading here.")]
     [InlineData("help", """{"id":9,"dsec":"错字"}""", "help.json line 2: \"dsec\" is no column of this table")]
     [InlineData("help", """{"id":"nine"}""", "help.json line 2: this is not one whole record.")]
-    [InlineData("help", """{"id":9,"name":"荀彧"}""", "help.json line 2 (荀彧): the font has no 彧")]
+    [InlineData("help", """{"id":9,"name":"荀龘"}""", "help.json line 2 (荀龘): the font has no 龘")]
     [InlineData("stuff", """{"id":149}""", "playerinfo.json and stuff.json: the id 149 is used twice")]
     [InlineData("playerinfo", """{"id":999,"name":"路人","open":1,"talentid":998}""",
         "playerinfo.json line 2 (路人): talentid names 998, which is not in playertalent.json")]

@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.RegularExpressions;
 
 namespace Halvex.Tests.Content;
@@ -9,8 +10,8 @@ public class FontAndSoundTests
     public void The_reading_face_has_every_character_that_the_game_writes()
     {
         var missing = Sources.Texts("assets/tables", "assets/scenes", "src", "forge/Art").SelectMany(file =>
-            Regex.Replace(file.Text, @"(?m)(^|\s)//.*", "").Distinct()
-                .Where(character => !char.IsControl(character) && !Typeface.Reading.Has(character))
+            Regex.Replace(file.Text, @"(?m)(^|\s)//.*", "").EnumerateRunes().Distinct()
+                .Where(character => !Rune.IsControl(character) && !Typeface.Reading.Has(character))
                 .Select(character => $"{file.Name}: {character}"));
 
         Assert.Empty(missing);

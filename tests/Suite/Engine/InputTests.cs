@@ -365,15 +365,15 @@ public class InputTests
     }
 
     [Theory]
-    [InlineData("", "云a起12")]
+    [InlineData("", "𬱖a起12")]
     [InlineData("digitsOnly='true'", "12")]
-    [InlineData("maxLength='3'", "云a起")]
-    [InlineData("size='92 60'", "云a起")]
+    [InlineData("maxLength='4'", "𬱖a起")]      // the rare 𬱖 takes two places
+    [InlineData("size='92 60'", "𬱖a起")]
     public void A_field_takes_what_it_may_at_the_caret(string attributes, string expected)
     {
         using var game = Open($"<TextField name='field' {attributes}/><Button name='skill' size='9' at='0 99' keys='q'/>");
         game.Click("field");
-        game.Type("云<起\n123");
+        game.Type("𬱖<\u202E起\u200B\n😀123");
         game.Press(Key.Backspace, Key.Home, Key.Right, Key.Q);
         game.Type("a");
         Assert.Equal(expected, game.Find<TextField>().text);

@@ -9,6 +9,7 @@ public class TextTests
     [InlineData("一二三12345", "一二三|12345")]
     [InlineData("一\n二", "一|二")]
     [InlineData("<size=40>一二</size>三", "一二|三")]
+    [InlineData("一二\u202E三四\u0301五", "一二三四|五")]     // another player's name turns nothing
     public void Lines_break_where_a_reader_expects(string text, string lines)
     {
         var drawn = Draw(text, "size='80 auto'");

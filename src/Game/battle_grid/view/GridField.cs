@@ -156,6 +156,6 @@ public class GridField : Component
     {
         const float Size = 32, Width = 0.6f * Size;
         for (var i = 0; i < figures.Length; i++)
-            pen.Letter(Typeface.Reading, figures[i], Size, edge: 0, new((i - figures.Length / 2f) * Width, -Size / 3), Color.White);
+            pen.Letter(Typeface.Reading, new(figures[i]), Size, edge: 0, new((i - figures.Length / 2f) * Width, -Size / 3), Color.White);
     }
 }

@@ -39,7 +39,7 @@ sealed class TableReader<T>(Inspection inspection, string table)
 
             foreach (var stray in json.RootElement.EnumerateObject().Where(member => !Fields.Contains(member.Name)))
                 inspection.Complain(place, $"\"{stray.Name}\" is no column of this table");
-            foreach (var character in line.Where(character => !Typeface.Reading.Has(character)).Distinct())
+            foreach (var character in line.EnumerateRunes().Where(character => !Typeface.Reading.Has(character)).Distinct())
                 inspection.Complain(place, $"the font has no {character}; forge/README.md tells how to add it");
             return new(record, key(record), place);
         }
