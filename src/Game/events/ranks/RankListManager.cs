@@ -65,6 +65,7 @@ public class RankListManager : ManageBase
             case "close_btn": Hide(); break;
             case "refresh_btn": GetRankList(); break;
             case "change_btn": AskForName(); break;
+            case "confirm_btn" when nameinput.text.Trim() == "": Game.alertManager.ShowAlertType(RtAlertInfo.SameName); break;
             case "confirm_btn": Rename(); break;
             case "cancel_btn": renaming.active = false; break;
         }

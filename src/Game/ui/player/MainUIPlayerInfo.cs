@@ -20,7 +20,7 @@ public class MainUIPlayerInfo : ManagerBase
     SaveWatch save;
 
     /// <summary>Until the player chooses a name and a face, they are the leader's.</summary>
-    public string Nickname => Role.nickname != "" ? Role.nickname : Game.gamedata.getPlayerBaseInfo(Collections.LeaderHeroId).name;
+    public string Nickname => Typeface.Reading.Legible(Role.nickname) is not "" and var name ? name : Game.gamedata.getPlayerBaseInfo(Collections.LeaderHeroId).name;
 
     public int _playericon => Role.icon != 0 ? Role.icon : Collections.LeaderHeroId;
 
