@@ -66,7 +66,7 @@ public static class WheelMoments
         run.roulettehp = 1;
         game.SpinOnto(thunder: true);
         run.Refill();
-        game.Press(Key.Three, Key.Four);
+        game.Press(Key.Three, Key.Four, Key.Two);
         game.Picture("skills", settle: 0.3f);
         game.AwaitSpin();
         game.Film("doll", seconds: 2);
