@@ -153,7 +153,7 @@ public class ArrowLotteryManager : BattlePanel
         btns.ShowOnly(1);
         (Content.sceneObject.active, waiting.active) = (true, false);
         Content.Show(won);
-        names.text = string.Join("、", won.Select(prize => Game.gamedata.getAItemInfo(prize.itemid).GetItemName()).Distinct());
+        names.text = string.Join("、", won.GroupBy(prize => prize.itemid).Select(NameOf));
         foreach (var cell in spin.Lit)
             Leap(items[cell].sceneObject);
         World.Audio.Play("wheel-stop");
@@ -180,6 +180,13 @@ public class ArrowLotteryManager : BattlePanel
     }
 
     static bool IsCard(PlayerItemInfo prize) => Game.gamedata.getAItemInfo(prize.itemid) is ArrowSkillTemplate;
+
+    // A card's cell has no figure that could tell how often it was won.
+    static string NameOf(IGrouping<int, PlayerItemInfo> equal)
+    {
+        var name = Game.gamedata.getAItemInfo(equal.Key).GetItemName();
+        return IsCard(equal.First()) && equal.Count() > 1 ? $"{name}×{equal.Count()}" : name;
+    }
 
     // Takes the prizes of the last boss away.
     void DestoryUnlock()
