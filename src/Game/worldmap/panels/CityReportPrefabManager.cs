@@ -17,14 +17,18 @@ public class CityReportPrefabManager : MapView
     /// <summary>"晋阳队伍LV:20"; those who have lost their home to the player have another name.</summary>
     public static string BandOf(CityReportInfo report)
     {
-        var home = report.enemyInfo.cityid;
-        var isHomeless = ComesHome(report) || home != report.targetcityid && Map.Cities.IsOwn(home);
-        return $"{NameOf(home)}{(isHomeless ? "旧部" : report.type == PlayerFight ? "守军" : "队伍")}LV:{report.enemyInfo.entmylv}";
+        var kind = IsHomeless(report) ? "旧部" : report.type == PlayerFight ? "守军" : "队伍";
+        return $"{NameOf(report.enemyInfo.cityid)}{kind}LV:{report.enemyInfo.entmylv}";
     }
 
-    public static string TitleOf(CityReportInfo report) => ComesHome(report)
-        ? $"{NameOf(report.targetcityid)}旧部{(report.type == EnemyFight ? "反攻故城" : "归城")}"
-        : string.Format(ChineseConfig.ReportTitleType.ElementAtOrDefault((int)report.type) ?? "", NameOf(report.targetcityid), NameOf(report.enemyInfo.cityid));
+    public static string TitleOf(CityReportInfo report)
+    {
+        var (city, home) = (NameOf(report.targetcityid), NameOf(report.enemyInfo.cityid));
+        if (ComesHome(report))
+            return $"{city}旧部{(report.type == EnemyFight ? "反攻故城" : "归城")}";
+        var title = string.Format(ChineseConfig.ReportTitleType.ElementAtOrDefault((int)report.type) ?? "", city, home);
+        return IsHomeless(report) ? title.Replace($"{home}队伍", $"{home}旧部") : title;
+    }
 
     public void UpdateUI(CityReportTimeInfo entry)
     {
@@ -65,6 +69,9 @@ public class CityReportPrefabManager : MapView
     }
 
     static bool ComesHome(CityReportInfo report) => report.type is EnemyFight or TeamTransfer && report.enemyInfo.cityid == report.targetcityid;
+
+    static bool IsHomeless(CityReportInfo report) =>
+        ComesHome(report) || report.enemyInfo.cityid != report.targetcityid && Map.Cities.IsOwn(report.enemyInfo.cityid);
 
     void FightingUpdate() => (FightBtn.active, BackBtn.active, ConfirmBtn.active, FightingBtn.active) = (false, false, false, true);
 
