@@ -111,7 +111,7 @@ public partial class RouletteManager : ManagerBase
         storm.Hurry();
         if (skillid <= 0 || Game.alertManager.Refuses(Run.Cast(skillid)))
             return;
-        storm.ShowSkill(Game.gamedata.getRouletteSkillInfo(skillid).name + (skillid == RouletteRun.Foresight && !Run.IsWarned ? "：吉凶难说" : ""));
+        storm.ShowSkill(skillid == RouletteRun.Foresight && !Run.IsWarned ? "吉凶难说" : Game.gamedata.getRouletteSkillInfo(skillid).name);
         Refresh();
     }
 
