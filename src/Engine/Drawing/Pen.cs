@@ -25,8 +25,20 @@ public interface ICanvas
 }
 
 /// <summary>Shows nothing, but asks for the pages of what is drawn on it.</summary>
-public sealed class Lookout(ICanvas canvas) : ICanvas
+sealed class Lookout : ICanvas
 {
+    // Everything is drawn on one thread, and a new one for each picture would be waste.
+    static readonly Lookout Only = new();
+
+    ICanvas canvas;
+
+    public static ICanvas On(ICanvas canvas)
+    {
+        if (canvas != Only)
+            Only.canvas = canvas;
+        return Only;
+    }
+
     public void Quad(AtlasPage? page, ReadOnlySpan<Corner> corners, Color color, Blend blend)
     {
         if (page != null)

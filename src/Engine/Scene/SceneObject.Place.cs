@@ -108,7 +108,7 @@ public sealed partial class SceneObject
         if (!isSeen && !awaited)
             return;
 
-        var pen = new Pen(isSeen ? outer.Canvas : new Lookout(outer.Canvas), ToParent * outer.ToWorld, alpha * outer.Alpha);
+        var pen = new Pen(isSeen ? outer.Canvas : Lookout.On(outer.Canvas), ToParent * outer.ToWorld, alpha * outer.Alpha);
         var cover = FillsCanvas && pen.Alpha >= 1 ? TopmostCover() : -1;
         for (var i = 0; cover < 0 && i < components.Count; i++)
             World.Try((component: components[i], pen), static it => it.component.Draw(it.pen));
