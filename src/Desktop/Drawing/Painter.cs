@@ -167,9 +167,13 @@ public sealed class Painter : ICanvas
     {
         Clip(side);
         var pen = new Pen(this, Matrix3x2.Identity, 1);
-        pen.Fill(all, Palette.Get("lacquer-deep"));
-        if (World.Surround is ({ } picture, var dye))
+        batch.BeginOnBlack();
+
+        // They cover all that lies beside the canvas, but nothing above or below it.
+        if (side.Size.Y >= all.Size.Y && World.Surround is ({ } picture, var dye))
             Mountains(pen, picture, dye, all);
+        else
+            pen.Fill(all, Palette.Get("lacquer-deep"));
         foreach (var (width, colour) in (ReadOnlySpan<(float, string)>)[(30, "lacquer"), (24, "lacquer-red"), (7, "gold"), (4, "ink")])
             pen.Fill(Rect.Around(Vector2.Zero, World.Canvas.Size + new Vector2(2 * width)), Palette.Get(colour));
     }
