@@ -58,6 +58,7 @@ static class PlayBanks
             c.Translate(53, 112);
             plant.Value(new Brush(c));
         })),
+        .. Air.All(),
     ]);
 
     static Sprite Field(int kind) =>

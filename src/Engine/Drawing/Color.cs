@@ -9,6 +9,9 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public Color Faded(float opacity) => this with { A = A * opacity };
 
+    public static Color Lerp(Color from, Color to, float share) =>
+        new(float.Lerp(from.R, to.R, share), float.Lerp(from.G, to.G, share), float.Lerp(from.B, to.B, share), float.Lerp(from.A, to.A, share));
+
     /// <summary>Reads "#RRGGBB" or "#RRGGBBAA".</summary>
     public static Color Parse(string text) => TryParse(text, out var color) ? color : throw new FormatException($"\"{text}\" is no colour.");
 

@@ -92,11 +92,14 @@ public class WaveTests
     }
 
     [Theory]
-    [InlineData(99, "floor_10")]
-    [InlineData(150, "floor_11")]
-    [InlineData(350, "floor_13")]
-    [InlineData(1000, "floor_11")]
-    public void The_land_of_a_stage(int stage, string floor) => Assert.Equal(floor, Scenery.FloorOf(stage));
+    [InlineData(1, "floor_10", 0)]
+    [InlineData(10, "floor_10", 0)]
+    [InlineData(99, "floor_10", 9)]
+    [InlineData(150, "floor_11", 4)]
+    [InlineData(351, "floor_13", 5)]
+    [InlineData(1000, "floor_11", 9)]
+    public void The_land_and_the_hour_of_a_stage(int stage, string floor, int hour) =>
+        Assert.Equal((floor, hour), (Daylight.FloorOf(stage), Daylight.HourOf(stage)));
 
     static EnemyStats Enemy(int stage, ProGroup group, bool boss)
     {

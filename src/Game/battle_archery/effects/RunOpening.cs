@@ -2,7 +2,7 @@ namespace Halvex;
 
 /// <summary>
 /// The first two seconds of a run: the hero comes flying, leaps off his sword, and it splits into a ring from which his own swords return to him.
-/// The stage is stamped on the ground. The sound "run-begins" keeps to these times.
+/// The stage is stamped on the ground, as it is later whenever an hour begins. The sound "run-begins" keeps to these times.
 /// </summary>
 public class RunOpening : FieldPiece
 {
@@ -10,12 +10,13 @@ public class RunOpening : FieldPiece
     const float RingRadius = 165, HeldSize = 1.7f, RiddenSize = 2.6f, LeapHeight = 120;
     const int Ring = 8;
 
-    static readonly Vector2 Start = new(840, 620), Brink = new(110, 150), Turn = new(-330, 40), OverHead = new(0, 170);
+    static readonly Vector2 Start = new(840, 620), Brink = new(110, 150), Turn = new(-330, 40), OverHead = new(0, 170), Ahead = new(0, 340);
     static readonly Vector2 OnSword = new(0, 52);
 
     // Bound by name from the document in assets/scenes.
     public SceneObject stamp;
     public Figure stage;
+    public Text hour;
 
     Since begun, stamped;
 
@@ -30,6 +31,18 @@ public class RunOpening : FieldPiece
         After(Splits, Split);
         After(Stamps, Stamp);
         After(Folds, Fold);
+    }
+
+    public void StampStage()
+    {
+        stamped = Since.Now;
+        stamp.position = Run.HeroPosition + Ahead;
+        stage.Show(Run.stage);
+        hour.text = Run.daylight.Title;
+        World.Audio.Play("new-stage");
+        for (var side = -1; side <= 1; side += 2)
+            Run.sparks.Dust(stamp.position + new Vector2(side * 170, -50), 1.4f);
+        Run.screenShake.Shake(6);
     }
 
     protected override void OnHidden()
@@ -49,9 +62,8 @@ public class RunOpening : FieldPiece
         var hero = Run.Player.figure.sceneObject;
         (hero.position, hero.rotation) = HeroAt(begun.Seconds);
 
-        // Until it falls it is all but clear: so its picture has been read in time.
-        var (waits, left) = (begun.Seconds < Stamps, stamped.Left(StampStays));
-        (stamp.active, stamp.alpha) = (waits || left > 0, waits ? 0.004f : Math.Min(1, 4 * left));
+        var left = stamped.Left(StampStays);
+        (stamp.active, stamp.alpha) = (left > 0, Math.Min(1, 4 * left));
         stamp.scale = new(1 + 1.6f * Ease.In.At(stamped.Left(0.1f)));
     }
 
@@ -131,12 +143,7 @@ public class RunOpening : FieldPiece
 
     void Stamp()
     {
-        stamped = Since.Now;
-        stage.Show(Run.stage);
-        World.Audio.Play("new-stage");
-        for (var side = -1; side <= 1; side += 2)
-            Run.sparks.Dust(stamp.position + new Vector2(side * 170, -50), 1.4f);
-        Run.screenShake.Shake(6);
+        StampStage();
         Run.HeraldEnemy();
     }
 

@@ -1,35 +1,46 @@
 namespace Halvex;
 
-/// <summary>The ground of the field, the shrubs on it and the wood that ends it.</summary>
+/// <summary>What stands on the field: shrubs, at night also lanterns, and the wood that ends it.</summary>
 public class Scenery : FieldPiece
 {
     const int Shrubs = 110, WoodRows = 4;
-    const float BetweenTrees = 120;
-
-    public Image GroundImage;
+    const float BetweenTrees = 120, BetweenLanterns = 420;
 
     public Sprite[] TreeProfab = [], shrubs = [];
+    public Sprite lantern, glow;
+    public Color lanternLight;
 
     readonly List<(Sprite Picture, Rect Area)> TreeContent = [];
+    readonly List<Vector2> lanterns = [];
 
-    /// <summary>Each hundred stages have their own land, and after nine they begin again.</summary>
-    public static string FloorOf(int stage) => $"floor_{LandOf(stage) + 10}";
-
-    public void ShowLandOf(int stage)
+    protected override void OnShown()
     {
-        (GroundImage.sprite, sceneObject.Get<Season>().Land) = (Game.gameresource.Floor.LoadImage(FloorOf(stage)), LandOf(stage));
         if (TreeContent.Count == 0)
             UpdateTree();
     }
 
-    static int LandOf(int stage) => stage / 100 % 9;
-
     protected override void Draw(in Pen pen)
     {
+        Matrix3x2.Invert(pen.ToWorld, out var toField);
+        var (sight, light) = (World.Canvas.Transform(toField), Run.daylight.Light);
         foreach (var (picture, area) in TreeContent)
         {
-            if (!area.Transform(pen.ToWorld).Intersect(World.Canvas).IsEmpty)
-                pen.Sprite(picture, area, Color.White);
+            if (!area.Intersect(sight).IsEmpty)
+                pen.Sprite(picture, area, light);
+        }
+        if (Run.daylight.Lanterns > 0)
+            DrawLanterns(pen, sight, Run.daylight.Lanterns);
+    }
+
+    void DrawLanterns(in Pen pen, Rect sight, float strength)
+    {
+        foreach (var place in lanterns)
+        {
+            var shine = Rect.Around(place + new Vector2(0, 36), glow.size * 1.6f);
+            if (shine.Intersect(sight).IsEmpty)
+                continue;
+            pen.Sprite(glow, shine, lanternLight.Faded(strength), Blend.Light);
+            pen.Sprite(lantern, Rect.From(place - new Vector2(lantern.size.X / 2, 0), lantern.size), Color.White.Faded(strength));
         }
     }
 
@@ -50,6 +61,11 @@ public class Scenery : FieldPiece
                 if (!clearing.Contains(foot))
                     Plant(TreeProfab, foot, chance.Range(1.2f, 1.6f));
             }
+        }
+        for (var y = -Field.Corner.Y + BetweenLanterns / 2; y < Field.Corner.Y; y += BetweenLanterns)
+        {
+            for (var x = -Field.Corner.X + BetweenLanterns / 2; x < Field.Corner.X; x += BetweenLanterns)
+                lanterns.Add(new Vector2(x, y) + chance.Direction() * chance.Range(40f, 130f));
         }
         TreeContent.Sort(static (a, b) => b.Area.Min.Y.CompareTo(a.Area.Min.Y));
 

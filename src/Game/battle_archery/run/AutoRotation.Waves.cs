@@ -107,6 +107,8 @@ public partial class AutoRotation
         {
             Waves.Advance();
             PayForStage();
+            if (daylight.Follow(stage))
+                opening.StampStage();
         }
 
         enemyExpManager.CreateExp(enemy.Place);
@@ -118,7 +120,7 @@ public partial class AutoRotation
 
     public void UpdateGroundImage()
     {
-        scenery.ShowLandOf(stage);
+        daylight.Show(stage);
         arrowPlayerMove.TintStick(grey: stage / 100 % 10 is 1 or 2);
     }
 

@@ -16,6 +16,7 @@ public partial class AutoRotation : FieldPiece
     // Bound by name from the document in assets/scenes.
     public SceneObject Content, Figures, JianContent;
     public Scenery scenery;
+    public Daylight daylight;
     public ArrowPlayerMove arrowPlayerMove;
     public HeroLook Player;
     public EnemyExpManager enemyExpManager;

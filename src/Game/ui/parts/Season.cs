@@ -10,5 +10,8 @@ public class Season : Component
 
     public int Land { get; set; }
 
-    protected override void Draw(in Pen pen) => World.Surround = (mountains, dyes[Land]);
+    /// <summary>The colour of the hour, if the place has hours. The land's own shows through it.</summary>
+    public Color? Tint { get; set; }
+
+    protected override void Draw(in Pen pen) => World.Surround = (mountains, Color.Lerp(dyes[Land], Tint ?? dyes[Land], 0.7f));
 }

@@ -107,6 +107,30 @@ public static class FieldMoments
     }
 
     [Moment]
+    public static void Hours(Playtest game)
+    {
+        game.EnterMenu();
+        for (var stage = 5; stage < 100; stage += 10)
+        {
+            var fight = new Skirmish(game, stage);
+            fight.Train(TowerHp, 400);
+            fight.Surround(Math.Min(50, stage));
+            game.Picture($"{stage:00}", settle: 1.2f);
+            game.QuitRun();
+            game.GoHome();
+        }
+    }
+
+    [Moment]
+    public static void NextHour(Playtest game)
+    {
+        var fight = Veteran(game, stage: 10);
+        fight.Train(ArrowAtk, 600);
+        game.RunUntil(() => fight.Run.stage == 11, seconds: 60);
+        game.Film("turns", seconds: 2.5f);
+    }
+
+    [Moment]
     public static void FallAndRevive(Playtest game)
     {
         var fight = Veteran(game, stage: 60);

@@ -3,8 +3,6 @@ namespace Halvex;
 /// <summary>The bar above the field: the stage and its enemies, the clock, the kills, and what the run has earned.</summary>
 public class ArrowStageUIManager : ManagerBase
 {
-    const int HeardStages = 10;
-
     // Bound by name from the document in assets/scenes.
     public Figure StageLevel, NormalAtk, NormalHp, TimeText, StoneText, EnemyText, GoldText;
     public SceneObject endless;
@@ -44,8 +42,6 @@ public class ArrowStageUIManager : ManagerBase
         {
             StageLevel.sceneObject.Bump();
             GoldText.sceneObject.Bump();
-            if (Battle.stage % HeardStages == 0)
-                World.Audio.Play("new-stage");
         }
         StageLevel.Show(stage = Battle.stage);
         NormalAtk.Show(Battle.GetArrowEnemyInfo().atk);
