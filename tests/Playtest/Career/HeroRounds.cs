@@ -79,7 +79,7 @@ public sealed class HeroRounds : ICareerStep
 
     static void FillRecords(Playtest game)
     {
-        if (game.Manager.Role.level < RecordTrainer.OpeningLevel)
+        if (!game.Manager.Menu.HasLevelFor("record_btn"))
             return;
         game.Click("more_btn");
         game.Click("record_btn");

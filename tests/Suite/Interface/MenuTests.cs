@@ -3,6 +3,7 @@ namespace Halvex.Tests;
 public class MenuTests
 {
     [Theory]
+    [InlineData("picturescroll_btn", 29, "需要等级达到30级")]
     [InlineData("record_btn", 34, "需要等级达到35级")]
     [InlineData("pet_btn", 1, "尚未开放")]
     [InlineData("pvp_btn", 40, "尚未开放")]

@@ -28,6 +28,7 @@ public class PictureScrollManager : ManagerBase
     public void Init()
     {
         Game.Menu.Dot("seal_btn").Ask(() => Game.Heroes.Album.ChcekPictureScroll());
+        Game.Menu.Dot("picturescroll_btn").Ask(() => Game.Menu.HasLevelFor("picturescroll_btn") && Game.Heroes.Album.ChcekPictureScroll());
     }
 
     public override void Show()

@@ -3,6 +3,8 @@ namespace Halvex;
 /// <summary>The main menu: it holds every feature, starts them all and opens them.</summary>
 public partial class MainUIManager : ManagerBase
 {
+    static readonly Dictionary<string, int> LevelGates = new() { ["picturescroll_btn"] = 30, ["record_btn"] = RecordTrainer.OpeningLevel };
+
     const float CrossfadeSeconds = 0.2f;
 
     /// <summary>The first rows of the lessons about the city's doors. The last leads to the first stage.</summary>
@@ -132,8 +134,10 @@ public partial class MainUIManager : ManagerBase
     /// <summary>The red dot on a door.</summary>
     public RedDot Dot(string door) => btns.First(it => it.sceneObject.name == door).dot ?? throw new ArgumentException($"{door} has no dot.");
 
+    public bool HasLevelFor(string door) => Game.Role.level >= LevelGates.GetValueOrDefault(door);
+
     /// <summary>Goes through the door of that name, or tells the player why not.</summary>
-    public void Enter(string door) => Door.Pass(door == "record_btn" ? RecordTrainer.OpeningLevel : 0, Behind(door));
+    public void Enter(string door) => Door.Pass(LevelGates.GetValueOrDefault(door), Behind(door));
 
     void OnButtonClick(SceneObject widget)
     {
@@ -156,7 +160,7 @@ public partial class MainUIManager : ManagerBase
         "song_btn" => songManager.Show,
         "rank_btn" => rankManager.Show,
         "hero_btn" => heroManager.Show,
-        "seal_btn" => pictureScrollManager.Show,
+        "seal_btn" or "picturescroll_btn" => pictureScrollManager.Show,
         "record_btn" => recordManager.Show,
         "pro_btn" => Game.professionIntroduceManager.Show,
         "bag_btn" => () => equipManager.Open(BagType.Item),
