@@ -77,7 +77,7 @@ public sealed class TextField : Control
     {
         if (!IsEdited || World.Clock.RealTime % 1 > 0.6)
             return;
-        var before = WidthOf(line.text[..(caret + Composition.Length)]) * line.fontSize;
+        var before = WidthOf(text[..caret] + Composition) * line.fontSize;
         var left = sceneObject.ToLocal(line.sceneObject.WorldRect.Min).X;
         pen.Fill(Rect.Around(new(left + Math.Min(before, line.Extent.X) + 1, sceneObject.Rect.Centre.Y), new(2, line.fontSize * 1.2f)), line.color);
     }
