@@ -31,3 +31,9 @@ public interface IHitShape
     /// <summary>The point is in the object's own units.</summary>
     bool Contains(Vector2 point);
 }
+
+/// <summary>Tells what the button costs that it stands on.</summary>
+public interface IPriced
+{
+    (int Kind, long Amount) Price { get; }
+}

@@ -3,8 +3,14 @@ namespace Halvex.Engine;
 // Everything that the pointer can reach, the keys reach too: arrows and Tab choose, Enter and Space click.
 public sealed partial class Input
 {
-    double enteredWhen = double.MinValue;
+    /// <summary>A held direction goes on after a pause, step by step.</summary>
+    public const float HoldPause = 0.3f, HoldPeriod = 0.09f;
+
+    const float LeastTilt = 0.3f;
+
+    double enteredWhen = double.MinValue, stepDue;
     bool isSecondEnter;
+    (Key Key, SceneObject? Window)? held;
 
     /// <summary>How often a key has been pressed, not counting the directions.</summary>
     public int Keystrokes { get; private set; }
@@ -32,14 +38,10 @@ public sealed partial class Input
 
     static bool IsEnter(Key key) => key is Key.Enter or Key.Space;
 
-    static bool HasKey(SceneObject it, Key key) => it.Find<Control>()?.keys.Contains(key) == true;
-
     static bool IsStick(SceneObject it) => it.Find<Stick>() != null;
 
     /// <summary>There the keys steer, or move about a board, and no ring is needed.</summary>
     public static bool HasOwnCursor(SceneObject it) => IsStick(it) || it.Find<IKeyHandler>() != null;
-
-    static bool IsFocusable(SceneObject it) => it.Find<Control>()?.focusable ?? !IsStick(it);
 
     /// <summary>As if the player had clicked it.</summary>
     public static void Click(SceneObject target)
@@ -51,8 +53,7 @@ public sealed partial class Input
 
     void Pass(Key key, bool steers) => World.Try(() =>
     {
-        FollowWindows();
-        isBeginning = false;
+        Ring.Settle();
         var uncovered = Targets.Uncovered();
         if (Focus != null && !uncovered.Contains(Focus))
             Focus = null;
@@ -60,22 +61,22 @@ public sealed partial class Input
             return;
 
         var reachable = uncovered.FindAll(Targets.Answers);
-        if (IsEnter(key) && ByKeys && chosen != null && Editing == null)
+        if (IsEnter(key) && ByKeys && Ring.Button is { } chosen && Editing == null)
             ClickByKey(chosen, key);
-        else if (reachable.Find(it => HasKey(it, key)) is { } shortcut)
+        else if (reachable.Find(it => Stops.HasKey(it, key)) is { } shortcut)
         {
             if (IsEnter(key) && Editing == null)
-                ExpectRing();
+                Ring.Await();
             ClickByKey(shortcut, key);
         }
         else if (key is Key.PageUp or Key.PageDown or Key.Home or Key.End)
-            Leaf(key, reachable.FindAll(IsFocusable));
+            Ring.Leaf(key, reachable.FindAll(Stops.IsStop));
         else if (steers && Steers(key) && reachable.Exists(IsStick))
-            ExpectRing();
+            Ring.Await();
         else if (key is Key.Tab or Key.BackTab || key.Direction != default)
-            MoveFocus(key, reachable.FindAll(IsFocusable));
+            Ring.Move(key, reachable.FindAll(Stops.IsStop));
         else if (IsEnter(key) && Editing == null)
-            Begin(reachable.FindAll(IsFocusable));
+            Ring.GoHome();
     });
 
     void ClickByKey(SceneObject button, Key key)
@@ -84,5 +85,19 @@ public sealed partial class Input
         var isRefused = IsEnter(key) && isSecondEnter && button.Find<Control>() is { wary: true };
         if (!isRefused && button.visible)   // what was used up keeps the ring, and answers no more
             Click(button);
+    }
+
+    // Neither where it steers, nor in a text, which the system's own repeating serves, nor on into another window.
+    void Hold(Key key) => (held, stepDue) = (key.Direction != default && Editing == null && !Targets.Reachable().Exists(IsStick) ? (key, Ring.Window) : null, World.Clock.RealTime + HoldPause);
+
+    void StepOn()
+    {
+        if (held is not var (key, window) || window != Ring.Window || Vector2.Dot(Steering + Cross, key.Direction) < LeastTilt)
+            held = null;
+        else if (World.Clock.RealTime >= stepDue)
+        {
+            stepDue = World.Clock.RealTime + HoldPeriod;
+            Pass(key, steers: true);
+        }
     }
 }

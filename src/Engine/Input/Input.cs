@@ -28,7 +28,9 @@ public sealed partial class Input
     public Vector2 Cross { get; set; }
 
     /// <summary>The keys were used last, not the pointer.</summary>
-    public bool ByKeys { get; private set; }
+    public bool ByKeys => Ring.IsInUse;
+
+    public Ring Ring { get; } = new();
 
     /// <summary>What is written on the pad's buttons, by the keys they stand for, while a pad was used last.</summary>
     public IReadOnlyDictionary<Key, string>? PadSigns { get; set; }
@@ -36,14 +38,8 @@ public sealed partial class Input
     /// <summary>The selected widget: the one pressed last, or chosen with the arrow keys.</summary>
     public SceneObject? Focus
     {
-        get => chosen is { visible: true } ? chosen : null;
-        set
-        {
-            if (value == chosen)
-                return;
-            chosen = value;
-            Send(Focus, PointerEvent.Select);
-        }
+        get => Ring.Chosen;
+        set => Ring.Choose(value);
     }
 
     public TextField? Editing => Focus?.Find<TextField>();
@@ -75,10 +71,8 @@ public sealed partial class Input
         pressed = hovered;
         pressedAt = Pointer;
         pressedWhen = World.Clock.RealTime;
-        ByKeys = false;
         IsPressed = true;
-        way.Clear();
-        (window, Focus) = (null, pressed);
+        Ring.Leave(pressed);
         Send(pressed, PointerEvent.Down);
     }
 
@@ -104,7 +98,7 @@ public sealed partial class Input
 
     internal void Frame()
     {
-        FollowWindows();
+        Ring.Follow();
         StepOn();
         Send(Focus, PointerEvent.UpdateSelected);
     }
@@ -118,7 +112,7 @@ public sealed partial class Input
         Send(hovered = under, PointerEvent.Enter);
     }
 
-    static void Send(SceneObject? target, PointerEvent what)
+    internal static void Send(SceneObject? target, PointerEvent what)
     {
         // What was begun is always ended, also when the control has been switched off meanwhile.
         if (target == null || !Targets.Answers(target) && what is not (PointerEvent.Up or PointerEvent.Exit))

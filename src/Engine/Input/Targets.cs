@@ -3,6 +3,9 @@ namespace Halvex.Engine;
 /// <summary>Finds what the player can point at.</summary>
 public static class Targets
 {
+    /// <summary>Grows whenever something comes or goes, or begins or ceases to answer, so that one can tell when to look again.</summary>
+    internal static long Revision { get; set; }
+
     /// <summary>The topmost object at a point of the canvas that answers to the pointer or blocks it.</summary>
     public static SceneObject? At(Vector2 point) => At(World.Root, point);
 
@@ -32,15 +35,24 @@ public static class Targets
     /// <summary>The window or screen that it is part of: what fills the canvas, and lets nothing through.</summary>
     internal static SceneObject WindowOf(SceneObject it) => Fills(it) && (it.blocks || it.parent == null) ? it : WindowOf(it.parent!);
 
-    /// <summary>The topmost one at a point.</summary>
-    internal static SceneObject WindowAt(Vector2 point) => WindowOf(At(Vector2.Clamp(point, World.Canvas.Min, World.Canvas.Max)) ?? World.Root);
+    internal static SceneObject TopWindow() => TopWindowIn(World.Root) ?? World.Root;
 
     /// <summary>The least part of a window that comes and goes as a whole.</summary>
     internal static SceneObject PageOf(SceneObject it) => it.parent == null || Fills(it.parent) ? it.parent ?? it : PageOf(it.parent);
 
     internal static bool Answers(SceneObject target) => target.Find<IPointerHandler>() != null && target.Find<Control>() is not { interactable: false };
 
-    static bool Fills(SceneObject it) => it.parent == null || it.stretch == Axes.Both && it.size == World.Canvas.Size;
+    internal static bool Fills(SceneObject it) => it.parent == null || it.stretch == Axes.Both && it.size == World.Canvas.Size;
+
+    static SceneObject? TopWindowIn(SceneObject it)
+    {
+        for (var i = it.Children.Count - 1; i >= 0; i--)
+        {
+            if (it.Children[i] is { active: true } above && Fills(above) && TopWindowIn(above) is { } window)
+                return window;
+        }
+        return it.blocks ? it : null;
+    }
 
     static bool IsTarget(SceneObject it) => it.blocks || it.Find<IPointerHandler>() != null;
 

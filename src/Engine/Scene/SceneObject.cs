@@ -109,6 +109,7 @@ public sealed partial class SceneObject
         parent?.children.Remove(this);
         parent = newParent;
         parent?.children.Add(this);
+        Targets.Revision++;
         UpdateVisible();
     }
 
@@ -155,6 +156,7 @@ public sealed partial class SceneObject
             return;
 
         visible = now;
+        Targets.Revision++;
         for (var i = 0; i < children.Count; i++)
             children[i].UpdateVisible();
         for (var i = 0; i < components.Count; i++)

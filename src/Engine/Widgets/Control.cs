@@ -4,10 +4,18 @@ namespace Halvex.Engine;
 public abstract class Control : Component, IPointerHandler
 {
     /// <summary>While this is off, the control swallows the pointer and tells nobody.</summary>
-    public virtual bool interactable { get; set; } = true;
+    public virtual bool interactable
+    {
+        get;
+        set => (field, Targets.Revision) = (value, Targets.Revision + 1);
+    } = true;
 
     /// <summary>Keys that click it, unless something covers it.</summary>
-    public Key[] keys = [];
+    public Key[] keys
+    {
+        get;
+        set => (field, Targets.Revision) = (value, Targets.Revision + 1);
+    } = [];
 
     /// <summary>The arrow keys stop at it.</summary>
     public bool focusable = true;

@@ -14,7 +14,7 @@ public sealed class FocusRing : Component
 
     protected internal override void Arrange()
     {
-        var ring = World.Input.Ring;
+        var ring = World.Input.Ring.Area;
         sceneObject.alpha = ring != null ? 1 : 0;
         if (ring is { } area)
             (sceneObject.size, sceneObject.worldPosition) = (area.Size + new Vector2(Air), area.Centre);

@@ -36,7 +36,7 @@ public sealed class TextField : Control
     bool IsEdited => World.Input.Editing == this;
 
     /// <summary>Takes the keyboard, as after a click.</summary>
-    public void Edit() => World.Input.Edit(sceneObject);
+    public void Edit() => World.Input.Focus = sceneObject;
 
     /// <summary>It takes no more than it can show.</summary>
     public void Type(string typed)

@@ -199,21 +199,46 @@ public class InputTests
     }
 
     [Theory]
+    [InlineData("pay", false)]
+    [InlineData("cancel", true)]    // another thing has moved up, and lies under the ring now
+    public void The_ring_leads_on_to_paying_only_from_where_the_player_went(string expected, bool isDearer)
+    {
+        using var game = Open("""
+            <Button name="help" size="100" at="-200 0"/><Button name="goods" size="100" at="200 0"><Group script="Tag"/></Button>
+            <Panel name="question" blocks="true" active="false">
+              <Group script="Tag"/><Button name="cancel" size="50" keys="escape"/><Button name="pay" size="50" at="100 0" keys="enter" wary="true"/>
+            </Panel>
+            """);
+        game.Press(Key.Tab, Key.Right);
+        Ask(true);
+        game.Find<Tag>().amount += isDearer ? 1 : 0;
+        Ask(false);
+        Ask(true);
+        Assert.Equal(expected, World.Input.Focus?.name);
+
+        void Ask(bool asks)
+        {
+            game.Named("question").active = asks;
+            game.Frame();
+        }
+    }
+
+    [Theory]
     [InlineData(Key.Left)]
     [InlineData(Key.W)]
     public void Who_steers_by_keys_finds_the_ring_in_the_next_window(Key key)
     {
         using var game = Open("<Stick/><Button name='pause' size='50' at='0 300'/><Panel name='popup' blocks='true' active='false'><Button name='card' size='100'/></Panel>");
         game.Press(key, Key.Home);
-        Assert.Null(World.Input.Ring);
+        Assert.Null(World.Input.Ring.Area);
         for (var time = 0; time < 2; time++)
         {
             game.Named("popup").active = true;
             game.Frame();
-            Assert.NotNull(World.Input.Ring);
+            Assert.NotNull(World.Input.Ring.Area);
             game.Named("popup").active = false;
             game.Frame();
-            Assert.Null(World.Input.Ring);
+            Assert.Null(World.Input.Ring.Area);
         }
     }
 

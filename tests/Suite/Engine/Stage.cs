@@ -51,3 +51,11 @@ public class Needy : Component
     public SceneObject[] places;
     public Image? optional;
 }
+
+/// <summary>A price.</summary>
+public class Tag : Component, IPriced
+{
+    public int amount = 5;
+
+    (int, long) IPriced.Price => (1, amount);
+}

@@ -268,6 +268,20 @@ public sealed class ShopScenarios : IDisposable
     }
 
     [Fact]
+    public void Enter_alone_takes_what_is_free_and_buys_nothing()
+    {
+        game.Give("20002x9999 20003x9999");
+        game.Press(Key.Tab);
+        World.Input.Focus = game.Named("shop_btn");
+        for (var press = 0; press < 20; press++)
+        {
+            game.Press(Key.Enter);
+            game.Run(0.5f);
+        }
+        Assert.Equal((9999, 9999), (game.Held(ItemConfig.goldid), game.Held(ItemConfig.jwewlid)));
+    }
+
+    [Fact]
     public void The_bot_spends_what_it_has_and_ends_in_the_menu()
     {
         game.Manager.Menu.giftRewardManager.AddRewardCount(400);

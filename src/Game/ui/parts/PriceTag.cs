@@ -1,7 +1,7 @@
 namespace Halvex;
 
 /// <summary>A price behind its icon. It turns red while the player is short.</summary>
-public class PriceTag : LiveDisplay
+public class PriceTag : LiveDisplay, IPriced
 {
     // Bound by name from the document in assets/scenes.
     public Image PriceIcon;
@@ -15,6 +15,9 @@ public class PriceTag : LiveDisplay
     public bool exact;
 
     public Price Price { get; private set; }
+
+    // Stamina is there to be played with, and comes back.
+    (int, long) IPriced.Price => Price.Item == ItemConfig.powerid ? default : (Price.Item, Price.Amount);
 
     public void Show(Price price)
     {

@@ -347,7 +347,7 @@ public sealed class RunPanelScenarios : IDisposable
         game.StartRun();
         Battle.LuckValue = 26;
         game.Press(Key.Left, Key.Up);
-        Assert.Null(World.Input.Ring);
+        Assert.Null(World.Input.Ring.Area);
 
         game.PressOnPad(Key.Right, Key.Enter, Key.Up, Key.Enter, Key.Enter);
         Assert.Equal((UIPlaneType.Tower, 1f), (Battle.arrowUIManager.upgrades.UIPlaneType, Battle.LuckValue));

@@ -65,7 +65,7 @@ public sealed class HandScenarios : IDisposable
             game.Run(0.5f);
         }
         Assert.True(game.CanClick("Auto"));
-        Assert.Null(World.Input.Ring);
+        Assert.Null(World.Input.Ring.Area);
     }
 
     [Fact]

@@ -31,7 +31,7 @@ public class BoomPlaneMgr : CardRoomPanel
     public void Show(bool pull)
     {
         Show();
-        World.Input.Forget();
+        World.Input.Ring.Forget();
         (BoomPlane.active, PullDownPlane.active, BoomBtn[0].active) = (true, false, pull);
     }
 

@@ -22,7 +22,7 @@ public class BrokenPlaneMgr : CardRoomPanel
         (Btn.active, OutCard.sceneObject.active) = (show, true);
         OutCard.UpdateUI(cardid);
         Tips.ShowOnly(0);
-        World.Input.Forget();
+        World.Input.Ring.Forget();
     }
 
     public void ShowSelfCard()

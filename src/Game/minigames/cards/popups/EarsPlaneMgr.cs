@@ -13,7 +13,7 @@ public class EarsPlaneMgr : CardRoomPanel
     public void Ask(KegCard card, string threat, Action<bool> onAnswer)
     {
         Show();
-        World.Input.Forget();
+        World.Input.Ring.Forget();
         OutCard.UpdateUI((int)card);
         Tip.text = threat;
         answer = onAnswer;

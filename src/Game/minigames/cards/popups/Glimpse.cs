@@ -25,7 +25,7 @@ public abstract class Glimpse : CardRoomPanel
     protected void ShowBriefly()
     {
         Show();
-        World.Input.Forget();
+        World.Input.Ring.Forget();
         After(Seconds, Close);
     }
 }

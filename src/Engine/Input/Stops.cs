@@ -1,0 +1,38 @@
+namespace Halvex.Engine;
+
+/// <summary>Knows what the ring may stop at, and where it begins. All lists have the topmost first.</summary>
+static class Stops
+{
+    public static bool IsStop(SceneObject it) => !Targets.Fills(it) && (it.Find<Control>()?.focusable ?? it.Find<Stick>() == null);
+
+    public static bool HasKey(SceneObject it, Key key) => it.Find<Control>()?.keys.Contains(key) == true;
+
+    /// <summary>Where a window begins; null where Enter or typing needs no ring.</summary>
+    public static SceneObject? FirstOf(List<SceneObject> reachable)
+    {
+        var (types, obvious) = (reachable.Exists(it => it.Find<TextField>() is { eager: true }), reachable.Find(it => HasKey(it, Key.Enter)));
+        return types || obvious != null && !IsStop(obvious) ? null : StartOf(reachable.FindAll(IsStop));
+    }
+
+    /// <summary>
+    /// The button that Enter clicks anyway, or what counts from one, wherever they lie; else the first thing that the player may have come for.
+    /// Where there is none, it is what Enter can do no harm on: a tab, and at last the way out.
+    /// </summary>
+    public static SceneObject? StartOf(List<SceneObject> stops)
+    {
+        var inside = stops.FindAll(it => !HasKey(it, Key.Escape) && Neighbours.IsInView(it));
+        return stops.Find(it => HasKey(it, Key.Enter)) ?? stops.Find(it => HasKey(it, Key.One))
+            ?? inside.FindLast(it => it.Find<Control>() is not { aside: true }) ?? inside.FindLast(it => !IsWary(it))
+            ?? stops.Find(it => HasKey(it, Key.Escape)) ?? stops.LastOrDefault();
+    }
+
+    /// <summary>A click takes a price at once. Such a button is wary, and the price stands on it, or beside it on no other button.</summary>
+    public static bool Pays(SceneObject button)
+    {
+        var window = Targets.WindowOf(button);
+        return IsWary(button) && !HasKey(button, Key.Escape) && window.VisibleTree().Exists(it => it.Find<IPriced>() is { Price.Amount: > 0 }
+            && (it.FindAbove<Button>()?.sceneObject ?? button) == button && Targets.WindowOf(it) == window);
+    }
+
+    public static bool IsWary(SceneObject it) => it.Find<Control>() is { wary: true };
+}
