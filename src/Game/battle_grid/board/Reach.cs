@@ -20,7 +20,9 @@ public sealed class Reach
     {
         if (MoveStep(from) < 1)
         {
-            listopen.Add(from);
+            // A hero who can't take a step has no way at all: on his own tile he would strike himself.
+            if (from != start)
+                listopen.Add(from);
             return;
         }
         foreach (var tile in getNeibourhood(from).Where(tile => !listopen.Contains(tile)))

@@ -25,6 +25,7 @@ public class BoardTests
 
     [Theory]
     [InlineData("A...a", 2, ".mm..")]
+    [InlineData("A...a", 0, ".....")]                      // his own tile is no way
     [InlineData("AB..a", 2, ".....")]                      // comrades bar the way too
     [InlineData("..../A#../###a", 2, "mm../..../....")]    // the way round would leave the diamond
     [InlineData("..../A#../###a", 4, "mmmm/..mm/....")]    // five steps, but inside it
