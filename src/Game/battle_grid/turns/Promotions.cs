@@ -52,6 +52,7 @@ public sealed class Promotions(Battle battle)
     {
         hero.PlayerAutoSkillList.Clear();
         hero.UpdateProInfo(hero.PlayerMoveType, profession);
+        hero.PlayerStrengthenLevelUp(battle.Points.atklevel, battle.Points.deflevel);
         battle.Leader.Keep(hero);
         battle.Report(new BattleReport.Promoted(hero, byHand));
     }

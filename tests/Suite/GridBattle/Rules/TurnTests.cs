@@ -208,6 +208,8 @@ public class TurnTests
             new ProfessionInfo { id = 2, hp = 70 }, new ProfessionInfo { id = 3, hp = 70 });
         var hero = drill['A'];
         (hero.PlayerProfession, hero.PlayerNextEXP, hero.PlayerHP, drill['a'].PlayerHP) = (1, 5, 9, 1);
+        drill.Battle.Points.AddPoint(5);
+        Assert.True(drill.Battle.Points.BuyAttack());
 
         drill.Leader.PlaysAutomatically = how == "automatic";
         if (how != "automatic")
@@ -221,6 +223,7 @@ public class TurnTests
 
         Assert.EndsWith("A^ A.", drill.Play());
         Assert.Equal((expected, 70, Wintype.Win), (drill.Leader.Kept[hero].Profession, hero.PlayerHP, drill.Battle.Loop.Result));
+        Assert.Equal(5, hero.PlayerATK);    // what was bought for him is still there
     }
 
     [Fact]
