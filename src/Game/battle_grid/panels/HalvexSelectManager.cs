@@ -30,12 +30,14 @@ public class HalvexSelectManager : ManageBase
     {
         unit = tapped;
         var obeys = Control.CanCommand(unit);
+        List<FloorManager> reach = obeys ? [.. new Reach(View.Battle.Board, unit).listopen.Distinct()] : [];
         var canStrike = View.Battle.Search.SearchEnemy(unit.PlayerFloorManager, unit).Count > 0;
         foreach (var button in btns)
             button.active = obeys || button.name == "Info";
-        (btns[1].alpha, btns[2].alpha) = (canStrike ? 1 : Useless, unit.KnownSkills().Count > 0 ? 1 : Useless);
+        foreach (var (command, works) in new[] { reach.Count > 0, canStrike, unit.KnownSkills().Count > 0 }.Index())
+            btns[command].alpha = works ? 1 : Useless;
         Offer(btns, first: obeys && canStrike ? 1 : 0);
-        View.field.ShowReach(obeys ? [.. new Reach(View.Battle.Board, unit).listopen.Distinct()] : []);
+        View.field.ShowReach(reach);
         ShowSelect();
     }
 
@@ -182,7 +184,7 @@ public class HalvexSelectManager : ManageBase
         Log.Info(command.name);
         switch (command.name)
         {
-            case "Move": Control.LookMovePath(); break;
+            case "Move" when !Control.LookMovePath(): View.tipManager.Set("眼下一步也挪不动"); Refuse(); return;
             case "Rest": Control.Rest(); break;
             case "Info": View.gamesetting.ShowInfo(unit); break;
             case "Atk" when !Control.Attack(): TellNobodyIsInRange(); return;

@@ -49,11 +49,13 @@ public sealed class ManualControl(Battle battle)
         return battle.Loop.WaitsForPlayer ? Tap.Selected : Tap.Looked;
     }
 
-    /// <summary>Lights where the selected hero can walk.</summary>
-    public void LookMovePath()
+    /// <summary>Lights where the selected hero can walk. False when he is hemmed in.</summary>
+    public bool LookMovePath()
     {
-        if (Unmoved() is { } hero)
-            ShowPath(new Reach(battle.Board, hero).listopen, atkrange: 0);
+        if (Unmoved() is not { } hero || new Reach(battle.Board, hero).listopen is not [_, ..] tiles)
+            return false;
+        ShowPath(tiles, atkrange: 0);
+        return true;
     }
 
     /// <summary>The selected hero attacks the one opponent in his range, or lights the several. False when there is none.</summary>

@@ -164,7 +164,7 @@ public sealed class BattleEndScenarios : IDisposable
         [
             () => control.OnClickPlayer(hand.OneOf(battle.Playerlist).PlayerFloorManager),
             () => control.OnClickPlayer(hand.OneOf([.. battle.Board.Tiles.Where(tile => tile.Light != TileLight.None), battle.Board.Tiles[0]])),
-            control.LookMovePath, () => control.Attack(), () => control.SelectSkill(hand.Range(0, 3)), control.Decline,
+            () => control.LookMovePath(), () => control.Attack(), () => control.SelectSkill(hand.Range(0, 3)), control.Decline,
             () => battle.Points.BuyRecovery(), () => battle.Promotions.SelectPro(hand.Range(1, 60)),
             () => leader.PlaysAutomatically = hand.Range(0, 20) == 0, battle.Loop.TakeStep, battle.Loop.TakeStep,
         ];
