@@ -210,6 +210,17 @@ public class ForgeTests : GearTest
         static PlayerEquipItemInfo Sunny(PlayerEquipItemInfo piece) => piece with { enchantid = 1, enchanttype1 = 1, enchantvalue1 = 8 };
     }
 
+    [Theory]
+    [InlineData(Sword, true, false)]    // more attack, and the same skill in full
+    [InlineData(53008, true, true)]     // more attack, but another skill
+    [InlineData(Hoe, false, true)]
+    public void So_is_another_model(int model, bool gains, bool loses)
+    {
+        var change = Smith.Weigh(game.GivePiece(Axe, piece => piece with { level = 10 }), model);
+
+        Assert.Equal((gains, loses), (change.Gains, change.Loses));
+    }
+
     [Fact]
     public void Without_a_scroll_or_with_its_last_one_burnt_the_others_are_offered()
     {

@@ -28,8 +28,9 @@ sealed class WornEffects
             AddSetBuffs(tables.getEnchantDescInfo(set), pieces);
     }
 
-    /// <summary>How many of them show only in battle, and in no stat.</summary>
-    public int UnseenCount => equipbuffValueInfos.Count(effect => !Stats.Contains((EquipBuffType)effect.bufftype));
+    /// <summary>The totals, by code, of those that show only in battle, and in no stat.</summary>
+    public Dictionary<int, int> Unseen => equipbuffValueInfos.Where(effect => !Stats.Contains((EquipBuffType)effect.bufftype))
+        .GroupBy(effect => effect.bufftype).ToDictionary(kind => kind.Key, kind => kind.Sum(effect => Percent.Up(effect.buffvalue)));
 
     public EquipBuffAddInfo buffAddInfo => tables.buffManager.GetValue(equipbuffValueInfos);
 

@@ -12,7 +12,7 @@ public class DrawChoice : Component
     public SceneObject[] btns;
     public Text verdict;
 
-    OutfitWorth change;
+    OutfitChange change;
 
     public void Init(Action draw, Action keep, Action leave)
     {
@@ -30,10 +30,16 @@ public class DrawChoice : Component
     }
 
     /// <summary>Something has been drawn, and this is what it would change for the wearer.</summary>
-    public void Offer(OutfitWorth drawn)
+    public void Offer(OutfitChange drawn)
     {
         change = drawn;
-        var effects = change.Effects != 0 ? $"，战斗效果{change.Effects:多0;少0}种" : "";
+        var effects = (change.Grown, change.Shrunk) switch
+        {
+            (0, 0) => "",
+            (var more, 0) => $"，效果增{more}种",
+            (0, var less) => $"，效果减{less}种",
+            var (more, less) => $"，效果增{more}种减{less}种",
+        };
         (verdict.text, verdict.color) = ($"换上新的：战力{change.FightValue:+0;-0;不变}{effects}", Palette.Get(change.Loses ? "cinnabar" : "jade"));
         btns.ShowOnly(change is { Gains: true, Loses: false } ? [Again, KeepBetter] : [Again, Keep, KeepOld]);
     }

@@ -68,10 +68,10 @@ public sealed class Smith(Holdings holdings)
     }
 
     /// <summary>What the wearer would gain and lose with another model.</summary>
-    public OutfitWorth Weigh(int equipindex, int model) => Weigh(equipindex, piece => piece with { itemid = model });
+    public OutfitChange Weigh(int equipindex, int model) => Weigh(equipindex, piece => piece with { itemid = model });
 
     /// <summary>The same with other lines.</summary>
-    public OutfitWorth Weigh(int equipindex, int scroll, EnchantLine[] lines) => Weigh(equipindex, piece => Enchanted(piece, scroll, lines));
+    public OutfitChange Weigh(int equipindex, int scroll, EnchantLine[] lines) => Weigh(equipindex, piece => Enchanted(piece, scroll, lines));
 
     /// <summary>Keeps the model, the level and the experience of this record.</summary>
     public void EnahantEquipSave(EquipInfo worked) =>
@@ -118,12 +118,11 @@ public sealed class Smith(Holdings holdings)
     };
 
     // What nobody wears, the leader tries on.
-    OutfitWorth Weigh(int equipindex, Func<PlayerEquipItemInfo, PlayerEquipItemInfo> change)
+    OutfitChange Weigh(int equipindex, Func<PlayerEquipItemInfo, PlayerEquipItemInfo> change)
     {
         var piece = Store.GetPlayerEquip(equipindex);
         var wearer = piece.equipplayerid != 0 ? piece.equipplayerid : holdings.playermanager.getPlayerInfoForHeroID(Collections.LeaderHeroId).uuid;
-        var wardrobe = new Wardrobe(holdings, wearer);
-        return wardrobe.WorthOfWearing(Store.Changed(equipindex, change)) - wardrobe.WorthOfWearing(piece);
+        return new Wardrobe(holdings, wearer).Compare(Store.Changed(equipindex, change), than: piece);
     }
 
     void BrokenEquipSave(EquipInfo broken) => Store.Change(broken.equipindex, piece => piece with { star = broken.star, levelmax = broken.levelMax });

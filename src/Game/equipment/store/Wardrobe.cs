@@ -3,13 +3,11 @@ namespace Halvex;
 /// <summary>A piece that a hero could put on, the number of free pieces equal to it, and whether it beats the one that he wears.</summary>
 public readonly record struct WardrobeOffer(EquipInfo Piece, int Count, bool IsBetter);
 
-/// <summary>What gear makes of a hero, or by how much a change of it would: his fight value, and the effects that it doesn't count.</summary>
-public readonly record struct OutfitWorth(int FightValue, int Effects)
+/// <summary>What another piece would change for a hero: his fight value, and of the effects that it doesn't count, how many grow and how many shrink.</summary>
+public readonly record struct OutfitChange(int FightValue, int Grown, int Shrunk)
 {
-    public bool Gains => FightValue > 0 || Effects > 0;
-    public bool Loses => FightValue < 0 || Effects < 0;
-
-    public static OutfitWorth operator -(OutfitWorth a, OutfitWorth b) => new(a.FightValue - b.FightValue, a.Effects - b.Effects);
+    public bool Gains => FightValue > 0 || Grown > Shrunk;
+    public bool Loses => FightValue < 0 || Shrunk > 0;
 }
 
 /// <summary>Finds what one hero could wear, and tells what is better than what he has on.</summary>
@@ -21,26 +19,35 @@ public sealed class Wardrobe(Holdings holdings, int playeruuid)
     public List<WardrobeOffer> OffersFor(EquipPartType part)
     {
         var worn = backing.Worn.LastOrDefault(piece => piece.part == (int)part);
-        var now = worn.part != 0 ? WorthOfWearing(worn).FightValue : int.MaxValue;
+        var now = worn.part != 0 ? WorthOfWearing(worn) : int.MaxValue;
         return
         [
             .. from piece in holdings.Collections.Equipment.GetEquipList()
                where piece.part == (int)part && piece.equipplayerid != playeruuid
                group piece by LikenessOf(piece) into alike
                let piece = alike.First()
-               let value = WorthOfWearing(piece).FightValue
+               let value = WorthOfWearing(piece)
                orderby piece.equipplayerid != 0, value descending, piece.quality descending, piece.id
                select new WardrobeOffer(piece, alike.Count(), value > now),
         ];
     }
 
-    /// <summary>The hero with this piece in its place, and all else that he wears.</summary>
-    public OutfitWorth WorthOfWearing(EquipInfo piece)
+    /// <summary>What he would gain and lose if he wore the one and not the other.</summary>
+    public OutfitChange Compare(EquipInfo piece, EquipInfo than)
     {
-        var outfit = backing with { Worn = [.. backing.Worn.Where(other => other.part != piece.part), piece] };
-        var sheet = new HeroSheet(holdings.gamedata, outfit, holdings.Heroes.LevelOf(backing.Hero));
-        return new(sheet.FightValue, new WornEffects(holdings.gamedata, outfit.Worn).UnseenCount);
+        var (now, then) = (UnseenWith(than), UnseenWith(piece));
+        return new(WorthOfWearing(piece) - WorthOfWearing(than), Greater(then, now), Greater(now, then));
+
+        static int Greater(Dictionary<int, int> effects, Dictionary<int, int> others) =>
+            effects.Count(effect => effect.Value > others.GetValueOrDefault(effect.Key));
     }
+
+    int WorthOfWearing(EquipInfo piece) => new HeroSheet(holdings.gamedata, Wearing(piece), holdings.Heroes.LevelOf(backing.Hero)).FightValue;
+
+    Dictionary<int, int> UnseenWith(EquipInfo piece) => new WornEffects(holdings.gamedata, Wearing(piece).Worn).Unseen;
+
+    // This piece in its place, and all else that he has on.
+    HeroBacking Wearing(EquipInfo piece) => backing with { Worn = [.. backing.Worn.Where(other => other.part != piece.part), piece] };
 
     // Free pieces are alike when all but their index is. The saved record compares far faster than the whole row.
     static PlayerEquipItemInfo LikenessOf(EquipInfo piece) =>
