@@ -96,7 +96,7 @@ public class ComposeManager : ManagerBase
         UpdateItemPlaneUI();
         AutoQualities.active = !Elevates;
         (ListName.text, empty.text, AutoText.text) = Elevates
-            ? ("选择要进阶的符与魂", "没有可进阶的附魔符或莫邪之魂。\n市集的道具店有售。", "所有的符与魂都将立刻进阶，\n银币够多少就炼多少。")
+            ? ("选择要进阶的符与魂", "没有可进阶的附魔符或莫邪之魂。\n市集的道具店有售。", "所有的符与魂都将立刻进阶，\n材料和银币够多少就炼多少。")
             : ("选中的闲置装备一并熔成百炼铁", "没有闲置的装备。\n换下的、武器店买来的，都列在这里。", "普通与精良的闲置装备都选上，\n下过功夫的除外。还要选上：");
         Furnace.ReportLevel();
     }
