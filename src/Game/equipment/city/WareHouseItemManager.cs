@@ -113,11 +113,11 @@ public class WareHouseItemManager : ManagerBase
     {
         var (level, most) = (Game.Heroes.LevelOf(hero), Game.Role.level);
         if (level >= most)
-            return $"{name}已经和主公同级，再读也不长进。";
+            return $"{name}已到等级上限，再读也不长进。";
         var reach = Game.Heroes.ReachOf(hero.uuid);
         return reach == level
             ? $"库里的兵书全读完，也不够{name}升一级。"
-            : $"动用库里各种兵书，让{name}从{level}级升到{reach}级。\n{(reach < most ? "兵书一本不剩" : "这就和主公同级了")}。";
+            : $"动用库里各种兵书，让{name}从{level}级升到{reach}级。\n{(reach < most ? "兵书一本不剩" : "这就到等级上限了")}。";
     }
 
     void Ask(string consequence, Action use)
