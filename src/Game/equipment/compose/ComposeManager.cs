@@ -12,6 +12,7 @@ public class ComposeManager : ManagerBase
     public SceneObject SelectConent, AutoPlane, AutoQualities, ComposeOut;
     public Text TitleName, ActionName, ChangeName, EquipLimitCount, ListName, empty, AutoText;
     public ComposeBench bench;
+    public Button action;
     public Dropdown ComposeDropdown;
     public EnchantPrefabInfo[] cells;
     public Pager pager;
@@ -93,6 +94,7 @@ public class ComposeManager : ManagerBase
         TitleName.text = ActionName.text = Titles[(int)composeType];
         ComposeDropdown.sceneObject.active = composeType != ComposeType.Decompose;
         ChangeName.text = ComposeDropdown.sceneObject.active ? "去锤锻" : "去炼器";
+        action.interactable = composeType != ComposeType.Sublimation || Furnace.Level < Furnace.TopLevel;
         UpdateItemPlaneUI();
         AutoQualities.active = !Elevates;
         (ListName.text, empty.text, AutoText.text) = Elevates

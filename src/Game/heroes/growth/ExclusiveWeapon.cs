@@ -17,8 +17,11 @@ public sealed class ExclusiveWeapon(Holdings holdings, int uuid)
     /// <summary>The next step is to break the limit.</summary>
     public bool AtLimit => Step.nextlevel == 0 && Hero.exclusivebroken < TopBreaks;
 
+    /// <summary>False at level 100 with both limits broken.</summary>
+    public bool HasNextStep => Step.nextlevel > 0 || AtLimit;
+
     /// <summary>The next step is affordable.</summary>
-    public bool CanRise => (Step.nextlevel > 0 || AtLimit) && holdings.Items.CheckPlayerItemList(GetLevelUpItem(Step));
+    public bool CanRise => HasNextStep && holdings.Items.CheckPlayerItemList(GetLevelUpItem(Step));
 
     /// <summary>Each breaking of the limit keeps what its hundred levels gave. A hero without a weapon has the share of level 1.</summary>
     public static Stats StatsOf(Hero hero, HalvexData tables)

@@ -8,7 +8,8 @@ public class HeroExclusiveManager : HeroPart
     const float AutoPeriod = 0.5f;
 
     // Bound by name from the document in assets/scenes.
-    public SceneObject[] btns, Planes, levelButtons;
+    public SceneObject[] btns, Planes;
+    public Button[] levelButtons;
     public SceneObject brokenButton, NoExclusiveTip;
     public Image ExclusiveIcon, ExclusiveIconOut;
     public StarBar ExclusiveStar;
@@ -112,9 +113,9 @@ public class HeroExclusiveManager : HeroPart
     {
         brokenButton.active = Weapon.AtLimit;
         foreach (var button in levelButtons)
-            button.active = !brokenButton.active;
+            (button.sceneObject.active, button.interactable) = (!brokenButton.active, Weapon.HasNextStep);
 
-        var costs = ExclusiveWeapon.GetLevelUpItem(step);
+        var costs = Weapon.HasNextStep ? ExclusiveWeapon.GetLevelUpItem(step) : [];
         prices.Fill(costs, (tag, cost) => tag.Show(new(cost.itemid, cost.itemcount)));
         ExclusiveItems.Fill(costs, (cell, cost) =>
         {
