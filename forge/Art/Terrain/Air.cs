@@ -20,7 +20,7 @@ static class Air
         Thing("flake", 16, 16, b => b.Canvas.DrawCircle(8, 8, 5, Paints.Soft(SKColors.White, 1.2f))),
         Thing("drop", 5, 64, b => b.Stroke("M2.5 2 L2.5 62", 3, SKColors.White, .05f, .7f)),
         Thing("litter", 170, 90, b => Litter(b.Canvas)),
-        Thing("snow", 300, 130, b => Snow(b.Canvas)) with { Density = 1 },
+        .. Enumerable.Range(1, 3).Select(i => Thing($"bare_{i}", 300, 150, b => Bare(b, i)) with { Density = 1 }),
         Thing("puddle", 200, 80, b => Puddle(b.Canvas)) with { Density = 1 },
         Thing("ripple", 40, 20, b => b.Canvas.DrawOval(20, 10, 17, 7, Paints.Line(2, SKColors.White))),
         Thing("geese", 240, 130, Geese) with { Density = 1 },
@@ -70,11 +70,27 @@ static class Air
         }
     }
 
-    static void Snow(SKCanvas canvas)
+    /// <summary>Where the wind has swept the snow away: a hollow in the shade of its upper rim, and grass that stands up in it.</summary>
+    static void Bare(Brush b, int seed)
     {
-        foreach (var (down, colour) in new[] { (7, SKColors.White.Fade(.35f)), (0, SKColors.White) })
-            foreach (var (x, y, wide, high) in new[] { (104f, 58f, 84f, 34f), (186f, 50f, 80f, 38f), (150f, 78f, 122f, 32f), (244f, 74f, 46f, 20f), (54f, 82f, 40f, 16f) })
-                canvas.DrawOval(x, y + down, wide, high, Paints.Fill(colour));
+        var chance = new Random(seed);
+        using var hollow = Paths.Build(path =>
+        {
+            for (var i = 0; i < 5; i++)
+            {
+                using var part = Paths.Blot(74 + i * 38, 74 + chance.Next(-20, 20), 66 - 10 * Math.Abs(i - 2) + chance.Next(-14, 10), .36f, chance);
+                path.AddPath(part);
+            }
+        });
+        b.Canvas.DrawPath(hollow, Paints.Fill(SKColors.White.Mix(Slate, .4f)));
+        b.Canvas.Save();
+        b.Canvas.ClipPath(hollow, antialias: true);
+        b.Canvas.Translate(0, 5);
+        b.Canvas.DrawPath(hollow, Paints.Fill(SKColors.White));
+        b.Canvas.Restore();
+        for (var i = 0; i < 5; i++)
+            b.At(56 + i * 42 + seed * 9, 66 + (i * 2 + seed) % 4 * 10, () =>
+                b.Stroke("M-4 3 C-5 -6 -8 -9 -11 -11 M0 3 C0 -7 1 -11 3 -16 M4 3 C6 -4 9 -7 13 -9", 3, Slate.Fade(.7f), .7f, .05f));
     }
 
     static void Puddle(SKCanvas canvas)

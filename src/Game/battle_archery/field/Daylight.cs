@@ -9,6 +9,7 @@ public class Daylight : FieldPiece
     const float TurnSeconds = 2.5f;
 
     // Bound by name from the document in assets/scenes.
+    public Box air;
     public Image GroundImage;
     public Season season;
     public Hour[] hours;
@@ -32,15 +33,15 @@ public class Daylight : FieldPiece
     public void Show(int stage)
     {
         (GroundImage.sprite, season.Land) = (Game.gameresource.Floor.LoadImage(FloorOf(stage)), LandOf(stage));
-        if (now != hours[HourOf(stage)])
-            (before, now, turned) = (hours[HourOf(stage)], hours[HourOf(stage)], default);
+        if (now != HourAt(stage))
+            (before, now, turned) = (HourAt(stage), HourAt(stage), default);
     }
 
     /// <summary>Passes on to the hour of the next stage.</summary>
     /// <returns>Whether one has begun.</returns>
     public bool Follow(int stage)
     {
-        var next = hours[HourOf(stage)];
+        var next = HourAt(stage);
         if (next == now)
             return false;
         (before, now, turned) = (now, next, Since.Now);
@@ -49,13 +50,18 @@ public class Daylight : FieldPiece
 
     protected override void Arrange()
     {
-        (GroundImage.color, season.Tint) = (Light, Color.Lerp(before.distance, now.distance, Share));
+        var haze = Color.Lerp(before.air, now.air, Share);
+        (air.color, air.sceneObject.active) = (haze with { A = 1 }, haze.A > 0);
+        (GroundImage.color, season.Tint) = (Light.Faded(1 - haze.A), Color.Lerp(before.distance, now.distance, Share));
         foreach (var hour in hours)
         {
             var seen = hour == now ? Share : hour == before ? 1 - Share : 0;
             (hour.sceneObject.active, hour.sceneObject.alpha) = (seen > 0, seen);
         }
     }
+
+    Hour HourAt(int stage) =>
+        Array.Find(hours, hour => (hour.land, hour.number) == (LandOf(stage), HourOf(stage))) ?? hours[HourOf(stage)];
 
     static int LandOf(int stage) => stage / StagesALand % Lands;
 }

@@ -7,7 +7,9 @@ public class Flurry : FieldPiece
 
     static readonly (Vector2 Home, float Size, float Phase)[] Whims = Scatter(new(seed: 3));
 
-    public Sprite picture;
+    /// <summary>All of one size.</summary>
+    public Sprite[] pictures = [];
+
     public int amount;
 
     /// <summary>Units a second.</summary>
@@ -31,7 +33,7 @@ public class Flurry : FieldPiece
     protected override void Draw(in Pen pen)
     {
         // What leaves the view on one side comes in again on the other.
-        var room = World.Canvas.Size + new Vector2(Math.Max(picture.size.X, picture.size.Y) * sizes.Y);
+        var room = World.Canvas.Size + new Vector2(Math.Max(pictures[0].size.X, pictures[0].size.Y) * sizes.Y);
         var time = (float)(World.Clock.Time % 3600);
         for (var i = 0; i < amount; i++)
         {
@@ -42,6 +44,7 @@ public class Flurry : FieldPiece
             var place = Run.HeroPosition + new Vector2(MathF.IEEERemainder(away.X, room.X), MathF.IEEERemainder(away.Y, room.Y));
             var pose = Matrix3x2.CreateScale(float.Lerp(sizes.X, sizes.Y, size))
                 * Matrix3x2.CreateRotation(float.DegreesToRadians(turned + spin * (time + 60 * phase))) * Matrix3x2.CreateTranslation(place);
+            var picture = pictures[i % pictures.Length];
             (pen with { ToWorld = pose * pen.ToWorld }).Sprite(picture, Rect.Around(default, picture.size), color.Faded(strength), blend);
         }
     }

@@ -5,8 +5,14 @@ public class Hour : Component
 {
     public string title = "";
 
+    /// <summary>In this land alone it takes the place of the ordinary hour of that number.</summary>
+    public int land = -1, number;
+
     /// <summary>Dyes the ground and what grows on it, but nobody who fights there.</summary>
     public Color light = Color.White;
+
+    /// <summary>Veils the colour of the ground itself: a dye makes green darker, but never rose or blue.</summary>
+    public Color air = Color.White.Faded(0);
 
     /// <summary>Dyes the mountains beside the canvas.</summary>
     public Color distance = Color.White;

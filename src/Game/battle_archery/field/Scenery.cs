@@ -36,11 +36,11 @@ public class Scenery : FieldPiece
     {
         foreach (var place in lanterns)
         {
-            var shine = Rect.Around(place + new Vector2(0, 36), glow.size * 1.6f);
+            var shine = Rect.Around(place + new Vector2(0, 36), glow.size * 1.3f);
             if (shine.Intersect(sight).IsEmpty)
                 continue;
             pen.Sprite(glow, shine, lanternLight.Faded(strength), Blend.Light);
-            pen.Sprite(lantern, Rect.From(place - new Vector2(lantern.size.X / 2, 0), lantern.size), Color.White.Faded(strength));
+            pen.Sprite(lantern, Rect.From(place - new Vector2(lantern.size.X / 2, 0), lantern.size), Color.White.Faded(Math.Min(1, 2 * strength)));
         }
     }
 
