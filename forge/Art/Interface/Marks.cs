@@ -95,8 +95,9 @@ static class Marks
         {
             canvas.Save();
             canvas.RotateDegrees(i * 30, 160, 160);
-            using var ray = Paths.Svg(i % 2 == 0 ? "M160 160 L138 0 L182 0 Z" : "M160 160 L150 18 L170 18 Z");
-            canvas.DrawPath(ray, Paints.Round(160, 160, 158, White, Amber.Fade(.8f), Flame.Mix(Amber, .5f).Fade(.35f), Flame.Fade(0)));
+            var (shape, length) = i % 2 == 0 ? ("M160 160 L138 0 L182 0 Z", 158) : ("M160 160 L150 18 L170 18 Z", 141);
+            using var ray = Paths.Svg(shape);
+            canvas.DrawPath(ray, Paints.Round(160, 160, length, White, Amber.Fade(.8f), Flame.Mix(Amber, .5f).Fade(.35f), Flame.Fade(0)));
             canvas.Restore();
         }
     }
