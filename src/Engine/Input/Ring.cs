@@ -2,7 +2,7 @@ namespace Halvex.Engine;
 
 /// <summary>
 /// Marks what the keys have chosen. It is in the topmost window, and comes back to its place in the one below when that closes.
-/// From a button that the player hasn't gone to himself, it never leads on to one that pays.
+/// Only one step from a choice of the player's own may it stand on a button that takes a price.
 /// </summary>
 public sealed partial class Ring
 {
@@ -37,17 +37,16 @@ public sealed partial class Ring
         GoTo(Targets.TopWindow());
         if (here.IsFresh)
             Begin();
-        else if (here.IsUsedUp || !here.MayPay && Button != null && Stops.Pays(Button))
-            PassOn();
+        else if (here.IsUsedUp || Button != null && !here.Allows(Button))
+            OnUsedUp();
     }
 
     /// <summary>The player has chosen, or the game for him.</summary>
     internal void Choose(SceneObject? button)
     {
         GoTo(button == null ? Targets.TopWindow() : Targets.WindowOf(button));
-        here.IsFresh = false;
+        (here.IsFresh, here.Steps) = (false, 0);
         Stand(button);
-        here.IsChosen = here.MayPay = true;
     }
 
     /// <summary>A key was pressed: the ring is where the player wants it, even if more is to come.</summary>
@@ -84,24 +83,41 @@ public sealed partial class Ring
     {
         if (window == Window)
             return;
-        var opener = here;
         below.Add(here);
         below.RemoveAll(it => it.Window is not { visible: true });
         if (below.FindIndex(it => it.Window == window) is >= 0 and var left)
-            Return(left);
+            OnClosed(left);
         else
-            here = new(window) { MayPay = opener.IsChosen };
+            OnOpened(window);
     }
 
-    // Where nothing was chosen before, the ring begins now.
-    void Return(int left)
+    void OnOpened(SceneObject window) => here = new(window) { Steps = here.Steps + 1 };
+
+    // The ring comes back, or begins now where nothing was chosen before. In a list, another thing may have moved up to its place.
+    void OnClosed(int left)
     {
         here = below[left];
         below.RemoveRange(left, below.Count - left);
         here.IsFresh = Button == null;
         if (Place.PriceOn(Button) != here.Price)
-            here.IsChosen = here.MayPay = false;
+            here.Steps = Place.Far;
         Input.Send(Button, PointerEvent.Select);
+    }
+
+    // The ring goes to what has taken the button's place, if that costs no more, or to the nearest on which one Enter too many does no harm.
+    // Without the button that Enter always clicks, or the page that the button was on, the window begins anew.
+    void OnUsedUp()
+    {
+        here.Steps++;
+        var (place, stops) = (here.Area.Centre, Targets.Reachable().FindAll(Stops.IsStop));
+        if (here.IsObvious || !Targets.PageOf(Button!).visible)
+            Begin();
+        else if (Targets.At(place) is { } heir && stops.Contains(heir) && (!Stops.Pays(heir) || here.Allows(heir) && Place.PriceOn(heir) == here.Price))
+            Stand(heir);
+        else if (stops.FindAll(it => !Stops.IsWary(it)).MinBy(it => Vector2.Distance(it.WorldRect.Centre, place)) is { } nearest)
+            Stand(nearest);
+        else
+            Begin();
     }
 
     // What the player came for may arrive later, so a fresh window begins again with each change. Where the keys steer, there is no ring.
@@ -109,24 +125,7 @@ public sealed partial class Ring
     {
         var reachable = Targets.Reachable();
         here.IsFresh = !reachable.Exists(Input.HasOwnCursor);
-        if (!here.MayPay)
-            reachable.RemoveAll(Stops.Pays);
-        Stand(here.IsFresh ? Stops.FirstOf(reachable) : null);
-    }
-
-    // Without the button that Enter always clicks, or the page that the button was on, the window begins anew.
-    // Else the ring goes to what has taken the button's place, if that costs no more, or to the nearest on which one Enter too many does no harm.
-    void PassOn()
-    {
-        here.MayPay = here.IsChosen;
-        var (place, stops) = (here.Area.Centre, Targets.Reachable().FindAll(Stops.IsStop));
-        var heir = here.IsObvious || !Targets.PageOf(Button!).visible ? null
-            : Targets.At(place) is { } there && stops.Contains(there) && (!Stops.Pays(there) || here.MayPay && Place.PriceOn(there) == here.Price) ? there
-            : stops.FindAll(it => !Stops.IsWary(it)).MinBy(it => Vector2.Distance(it.WorldRect.Centre, place));
-        if (heir == null)
-            Begin();
-        else
-            Stand(heir);
+        Stand(here.IsFresh ? Stops.FirstOf(reachable.FindAll(here.Allows)) : null);
     }
 
     void Stand(SceneObject? button)
@@ -139,6 +138,8 @@ public sealed partial class Ring
 
     sealed class Place(SceneObject? window)
     {
+        public const int Far = 2;
+
         public SceneObject? Window => window;
 
         public SceneObject? Button { get; private set; }
@@ -146,27 +147,26 @@ public sealed partial class Ring
         /// <summary>Where the button is or, once it is used up, was.</summary>
         public Rect Area { get; private set; }
 
+        /// <summary>What stood on the button when the ring came.</summary>
+        public (int, long)? Price { get; private set; }
+
         /// <summary>The window has opened, and no key was pressed since.</summary>
         public bool IsFresh = true;
-
-        /// <summary>The player went there himself.</summary>
-        public bool IsChosen;
-
-        /// <summary>He went there, or to the button that has opened this window. So the ring may begin with paying.</summary>
-        public bool MayPay;
-
-        /// <summary>What stood on the button. In a list the next thing may have moved up since, and show its own price there.</summary>
-        public (int, long)? Price { get; private set; }
 
         /// <summary>Enter clicks the button anyway.</summary>
         public bool IsObvious { get; private set; }
 
+        /// <summary>How often the ring has gone on by itself, into a window or from a used-up button, since the player chose.</summary>
+        public int Steps = 1;
+
         /// <summary>The button is gone, or Enter's key has passed to another.</summary>
         public bool IsUsedUp => Button is { visible: false } || IsObvious && !Stops.HasKey(Button!, Key.Enter);
 
+        public bool Allows(SceneObject button) => Steps < Far || !Stops.Pays(button);
+
         public void Take(SceneObject? button)
         {
-            (Button, IsObvious, IsChosen, Price) = (button, false, false, PriceOn(button));
+            (Button, IsObvious, Price) = (button, false, PriceOn(button));
             Remember();
         }
 
