@@ -53,8 +53,8 @@ public static class Flaws
     }
 
     /// <summary>
-    /// Up and down alone must come by each row, and left and right by each button in it. The way out has a key of its own.
-    /// While one is still on its way, nothing is in its place.
+    /// Up and down alone must come by each row, and left and right by each button in it. Into a list that lies beside, left and right may lead first.
+    /// The way out has a key of its own. While one is still on its way, nothing is in its place.
     /// </summary>
     static IEnumerable<SceneObject> PassedOver()
     {
@@ -63,13 +63,13 @@ public static class Flaws
         if (stops.Count == 0 || stops.Exists(it => it.IsTweened) || reachable.Exists(it => it.FindAbove<IKeyHandler>() is not (null or Pager) || it.Find<Stick>() != null))
             return [];
 
-        var rows = ReachedBy(Vector2.UnitY, -Vector2.UnitY);
-        var all = ReachedBy(Vector2.UnitY, -Vector2.UnitY, Vector2.UnitX, -Vector2.UnitX);
-        return stops.Where(it => it.Find<Control>() is { wayOut: false } && !(all.Contains(it) && (!Neighbours.IsInView(it) || rows.Exists(row => Neighbours.ShareRow(row.WorldRect, it.WorldRect)))));
+        var all = ReachedBy([stops[^1]], Vector2.UnitY, -Vector2.UnitY, Vector2.UnitX, -Vector2.UnitX);
+        var lists = all.Where(it => Neighbours.ListOf(it) != null).DistinctBy(Neighbours.ListOf);
+        var rows = ReachedBy([stops[^1], .. lists], Vector2.UnitY, -Vector2.UnitY);
+        return stops.Where(it => it.Find<Control>() is { wayOut: false } && !(all.Contains(it) && rows.Exists(row => Neighbours.ShareRow(row.WorldRect, it.WorldRect))));
 
-        List<SceneObject> ReachedBy(params Vector2[] arrows)
+        List<SceneObject> ReachedBy(List<SceneObject> reached, params Vector2[] arrows)
         {
-            List<SceneObject> reached = [stops[^1]];
             for (var next = 0; next < reached.Count; next++)
             {
                 foreach (var arrow in arrows)
