@@ -34,7 +34,7 @@ static class ItemBanks
         .. Pictured(kit, "item").Select(goods => goods with { Name = "item_" + goods.Name }),
         .. Talismans(kit).Select(set => set with { Name = "item_" + set.Name, Aliases = ["stuff_" + set.Name] }),
         .. Models(kit),
-        .. Table.Read("gear").Select(row => Painted("iconset_" + row["number"], new Curio(row, kit) { Grade = row.Number("grade") })),
+        .. Numbered(kit),
         .. Enumerable.Range(0, 4).Select(rank => Medal(kit, rank)),
     ]);
 
@@ -49,6 +49,13 @@ static class ItemBanks
         from icon in Table.Read("equipinfo").Select(row => row["icon"]).Distinct()
         from grade in Enumerable.Range(1, Finish.Grades)
         select Painted($"iconset_{icon}_{grade}", kit.Curios.Named(icon).At(grade));
+
+    /// <summary>What the game knows by number. A hero's own weapon has one for each of its grades.</summary>
+    static IEnumerable<Sprite> Numbered(Kit kit) =>
+        from row in Table.Read("gear")
+        let grades = row.Number("grades")
+        from grade in grades == 0 ? [0] : Enumerable.Range(1, grades)
+        select Painted($"iconset_{row.Number("number") + Math.Max(0, grade - 1)}", new Curio(row, kit) { Grade = grade });
 
     static IEnumerable<Sprite> Talismans(Kit kit) =>
         Sets.Select((icon, i) => new Sprite($"{i + 1}", Size, Size, c => Talisman(kit, c, icon)));
