@@ -55,7 +55,7 @@ public class EnchantPrefabInfo : Component
         Show(Look.Of(piece));
         PlayerEquip.active = Playerid != 0;
         UpdateEquipStar(piece.star);
-        leveltext.text = $"LV:{piece.level}";
+        ShowLevel(piece.level);
     }
 
     public void UpdateArrowSKillUI(PlayerArrowSkillCardInfo playerArrowSkillCardInfo)
@@ -115,7 +115,7 @@ public class EnchantPrefabInfo : Component
         _ => false,
     }));
 
-    public void ShowLevel(int level) => Count.text = $"LV:{level}";
+    public void ShowLevel(int level) => leveltext.text = $"LV:{level}";
 
     public void ShowName() => NamePlate.active = Nametext.text != "";
     public void HideName() => NamePlate.active = false;

@@ -53,7 +53,7 @@ public class CityEnemyPrefabManager : MapView
             cell.UpdateHeadUI(hero.InfoId, showskin: hero.uuid != 0);
             cell.ShowName();
             if (hero.InfoId != 0)
-                cell.leveltext.text = $"LV:{hero.level}";
+                cell.ShowLevel(hero.level);
             var isLinked = links.TryGetValue(hero.InfoId, out var link) && link.linkon >= leastLink;
             (LinkTypes[2 * place].active, LinkTypes[2 * place + 1].active) = (hero.InfoId != 0 && !isLinked, isLinked);
         }
