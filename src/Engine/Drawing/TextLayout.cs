@@ -8,7 +8,8 @@ namespace Halvex.Engine;
 sealed class TextLayout
 {
     // These never begin a line, and those never end one.
-    static readonly HashSet<Rune> Closing = [.. "，。、！？；：）》」』】”’…%,.!?;:)".EnumerateRunes()], Opening = [.. "（《「『【“‘(".EnumerateRunes()];
+    static readonly HashSet<Rune> Closing = [.. "，。、！？；：）》」』】”’…%,.!?;:)".EnumerateRunes()];
+    static readonly HashSet<Rune> Opening = [.. "（《「『【“‘(".EnumerateRunes()];
 
     // The baseline lies this share of the size below the middle of a line.
     const float Baseline = 0.36f;

@@ -3,10 +3,8 @@ namespace Halvex.Engine;
 // Everything that the pointer can reach, the keys reach too: arrows and Tab choose, Enter and Space click.
 public sealed partial class Input
 {
-    /// <summary>A held direction goes on after a pause, step by step.</summary>
-    public const float HoldPause = 0.3f, HoldPeriod = 0.09f;
-
-    const float LeastTilt = 0.3f;
+    // A held direction goes on after a pause, step by step.
+    const float HoldPause = 0.3f, HoldPeriod = 0.09f, LeastTilt = 0.3f;
 
     double enteredWhen = double.MinValue, stepDue;
     bool isSecondEnter;
@@ -88,7 +86,11 @@ public sealed partial class Input
     }
 
     // Neither where it steers, nor in a text, which the system's own repeating serves, nor on into another window.
-    void Hold(Key key) => (held, stepDue) = (key.Direction != default && Editing == null && !Targets.Reachable().Exists(IsStick) ? (key, Ring.Window) : null, World.Clock.RealTime + HoldPause);
+    void Hold(Key key)
+    {
+        held = key.Direction != default && Editing == null && !Targets.Reachable().Exists(IsStick) ? (key, Ring.Window) : null;
+        stepDue = World.Clock.RealTime + HoldPause;
+    }
 
     void StepOn()
     {
