@@ -66,13 +66,13 @@ public class HeroRebirth : HeroPart
         var step = 360f / lamps.Length;
         wheel.rotation = (360 + step) * (share - 1);
         foreach (var (index, lamp) in lamps.Index())
-            lamp.sceneObject.position = Rim * Spoke(90 + wheel.rotation + (lives - 1 - index) * step);
+            lamp.sceneObject.position = Rim * Field.Direction(90 + wheel.rotation + (lives - 1 - index) * step);
     }
 
     // From a ring around him up to the lamp at the top.
     void Rise(SceneObject star, int index, float share)
     {
-        star.position = float.Lerp(110, Rim, share) * Spoke(90 + (1 - share) * (150 + 360f * index / stars.Length));
+        star.position = float.Lerp(110, Rim, share) * Field.Direction(90 + (1 - share) * (150 + 360f * index / stars.Length));
         (star.scale, star.alpha) = (new(float.Lerp(1.2f, 0.5f, share)), share is > 0 and < 1 ? 1 : 0);
     }
 
@@ -85,6 +85,4 @@ public class HeroRebirth : HeroPart
         flash.active = true;
         flash.Animate(0.5f, share => (flash.scale, flash.alpha) = (new(1 + 6 * share), 1 - share)).InRealTime();
     }
-
-    static Vector2 Spoke(float degrees) => new(MathF.Cos(float.DegreesToRadians(degrees)), MathF.Sin(float.DegreesToRadians(degrees)));
 }
