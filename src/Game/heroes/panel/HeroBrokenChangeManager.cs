@@ -5,7 +5,7 @@ public class HeroBrokenChangeManager : HeroPart
 {
     const float SpinSeconds = 1.2f, RowSeconds = 0.5f;
 
-    /// <summary>By <see cref="HeroBrokenChangeType"/>. The first stands there until he has landed.</summary>
+    /// <summary>By <see cref="HeroBrokenChangeType"/>. For a star, the first stands there until he has landed.</summary>
     static readonly string[] titles = ["突破", "突破成功", "品阶提升", "觉醒成功", "转职成功"];
 
     // Bound by name from the document in assets/scenes.
