@@ -42,9 +42,6 @@ static class Program
 
     static void Serve(IPAddress at, string dataFolder, string packageFolder)
     {
-        // A slip in the file is told now, and not at the first login.
-        Rewards.Load(dataFolder);
-
         var settings = ServerAddresses.Load(Path.Combine(dataFolder, "servers.json")) ?? new();
         using var backend = LocalBackend.Start(at, settings, dataFolder, packageFolder);
         backend.Try();

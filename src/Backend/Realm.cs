@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Halvex.Backend;
 
 /// <summary>All that the players share. The web backend and the game server are two doors into it.</summary>
@@ -5,9 +7,11 @@ sealed class Realm
 {
     readonly Lazy<Rewards> rewards;
 
+    /// <exception cref="JsonException">There is a slip in a Rewards.json of its own.</exception>
     public Realm(string? dataFolder, TimeProvider time, Action<string> log)
     {
-        rewards = new(() => Rewards.Load(dataFolder));
+        // Those built in can wait for the first login.
+        rewards = Rewards.LoadOwn(dataFolder) is { } own ? new(own) : new(Rewards.LoadBuiltIn);
         Database = new(new(dataFolder, log));
         Clock = new(time);
         Histories = new(Database);

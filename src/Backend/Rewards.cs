@@ -22,20 +22,37 @@ sealed record Rewards(Goods[] Welcome, Goods[] RaceWon, Goods[] RaceLost, Lot[] 
 {
     const string Name = "Rewards.json";
 
-    /// <exception cref="JsonException">The file lacks something, names something that there isn't, or is no JSON.</exception>
-    public static Rewards Load(string? dataFolder)
+    /// <summary>Those in the data folder; null when it has none.</summary>
+    /// <exception cref="JsonException">The file lacks something, names something that there isn't, or is no JSON. The message names it and the mistake.</exception>
+    public static Rewards? LoadOwn(string? dataFolder)
     {
-        var own = dataFolder == null ? null : Path.Combine(dataFolder, Name);
-        using var file = File.Exists(own) ? File.OpenRead(own) : typeof(Rewards).Assembly.GetManifestResourceStream(Name)!;
+        var file = Path.Combine(dataFolder ?? "", Name);
+        if (dataFolder == null || !File.Exists(file))
+            return null;
+
+        try
+        {
+            // A file that doesn't name the prizes of the abyss pays those that the game promises.
+            var own = Read(File.OpenRead(file));
+            return own.AbyssRanks != null ? own : own with { AbyssRanks = LoadBuiltIn().AbyssRanks };
+        }
+        catch (JsonException error)
+        {
+            throw new JsonException($"{file}: {error.Message}", error);
+        }
+    }
+
+    public static Rewards LoadBuiltIn() => Read(typeof(Rewards).Assembly.GetManifestResourceStream(Name)!);
+
+    static Rewards Read(Stream file)
+    {
         var strict = new JsonSerializerOptions(JsonSerializerDefaults.Web)
         {
             RespectNullableAnnotations = true,
             RespectRequiredConstructorParameters = true,
             UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
         };
-        var rewards = JsonSerializer.Deserialize<Rewards>(file, strict) ?? throw new JsonException($"{Name} is empty.");
-
-        // A file that doesn't name the prizes of the abyss pays those that the game promises.
-        return rewards.AbyssRanks != null ? rewards : rewards with { AbyssRanks = Load(null).AbyssRanks };
+        using (file)
+            return JsonSerializer.Deserialize<Rewards>(file, strict) ?? throw new JsonException("It is empty.");
     }
 }
