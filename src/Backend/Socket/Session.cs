@@ -25,7 +25,7 @@ sealed class Session(Stream connection, CancellationToken serverClosing) : IDisp
 
     public string Id { get; } = RandomNumberGenerator.GetHexString(16);
 
-    /// <summary>Whoever has restored a copy shows the pass that came with it; whoever fell back to his last start, the last session that he remembers.</summary>
+    /// <summary>Whoever has restored a copy shows the pass that came with it; everybody else, the last session that he remembers.</summary>
     public string Pass { get; set; } = "";
 
     // Whoever asked for a list hears of its changes.

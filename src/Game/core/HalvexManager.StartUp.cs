@@ -22,7 +22,7 @@ public partial class HalvexManager
     protected override void OnCreate() => Starting(() =>
     {
         SavedTimes.Follow();
-        cloud.TellWhereItIs();
+        CloudCourier.RecallSession();
         BattleView = gridView;
         web = new(servers, GetDeviceId());
         resourcesMgr = new(traceMgr.Log);

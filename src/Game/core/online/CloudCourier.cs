@@ -24,12 +24,18 @@ public sealed class CloudCourier(HalvexManager game)
     HXDataRole Role => game.Role;
 
     /// <summary>
-    /// The game may have fallen back to its last good start, or the player has put back a copy. It has the gold of that time, so the mail must follow.
+    /// At the start. The server sees by the last session that a game remembers which one it is: the latest, its last good start, or any copy
+    /// that the player has put back. It has the gold of that time, so the mail must follow.
     /// </summary>
-    public void TellWhereItIs()
+    public static void RecallSession()
     {
-        if (!World.Preferences.Has(CloudSave.PassKey))
-            World.Preferences.SetString(CloudSave.PassKey, World.Preferences.GetString(CloudSave.SessionKey, absent: CS_SESSION_OPEN.None));
+        var saves = World.Preferences;
+
+        // What could be read of a damaged save is newer than the copy that stands in for the rest.
+        if (saves.FellBack && saves.IsLegible)
+            saves.SetString(CloudSave.SessionKey, "");
+        else if (!saves.Has(CloudSave.SessionKey) && saves.Has(HalvexManager.SERVERS_ID))
+            saves.SetString(CloudSave.SessionKey, CS_SESSION_OPEN.None);
     }
 
     /// <summary>The phone then tells every preference, and asks to send them.</summary>
@@ -52,7 +58,7 @@ public sealed class CloudCourier(HalvexManager game)
     public async void ClientUpdatePlayerInfo()
     {
         List<(string, object)> form = [("accountid", Role.accountid), ("content", CloudSave.Write(ClientPlayinfo.Values))];
-        if (World.Preferences.GetString(CloudSave.PassKey) is [_, ..] pass)
+        if (CloudSave.Pass is [_, ..] pass)
             form.Add(("pass", pass));
 
         IsUploading = true;

@@ -5,19 +5,19 @@ namespace Halvex;
 /// <summary>A copy of the preferences as pairs of texts, which takes a game to another device.</summary>
 public static class CloudSave
 {
-    /// <summary>
-    /// What makes the mail fit a game that is not where it was: the pass that came with the copy, or the last session that the game remembers.
-    /// It lies in the saved game until the server has seen it.
-    /// </summary>
+    /// <summary>Came with a copy, and lies in the restored game until the server has seen it.</summary>
     public const string PassKey = "mailpass";
 
-    /// <summary>The last session with the game server.</summary>
+    /// <summary>The last session with the game server; "" when nobody knows.</summary>
     public const string SessionKey = "session";
 
     static readonly string[] OfThisDevice =
     [
         HalvexManager.DEVICE_ID, HalvexManager.SERVERS_ID, HalvexManager.FIRST_SERVER, "Accountid", "ClientUUID", PassKey, SessionKey,
     ];
+
+    /// <summary>What the server is shown, so that the mail fits this game.</summary>
+    public static string Pass => World.Preferences.GetString(World.Preferences.Has(PassKey) ? PassKey : SessionKey);
 
     /// <summary>Who this device is, and which files it has, neither leaves it nor is replaced by a copy.</summary>
     public static bool Travels(string key) => !OfThisDevice.Contains(key) && !ResourcesVersion.IsVersionKey(key);

@@ -15,7 +15,7 @@ public sealed partial class CommandGame(HalvexManager game) : CommandBase, IRace
     public bool SessionOpen()
     {
         unansweredClaims.Clear();
-        return SendCmd(new CS_SESSION_OPEN(0, World.Preferences.GetString(CloudSave.PassKey)));
+        return SendCmd(new CS_SESSION_OPEN(0, CloudSave.Pass));
     }
 
     public bool TapTapLogin() => SendCmd(new CS_TapTapLogin(game.GetDeviceId(), game.Role.accountid, game.Role.nickname));

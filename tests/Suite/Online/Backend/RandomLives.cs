@@ -14,11 +14,16 @@ public sealed class RandomLives : IDisposable
         public Memory Copy() => this with { Asked = [.. Asked], Claimed = [.. Claimed] };
     }
 
-    sealed class Machine
+    sealed class Account
     {
         public readonly string Secret = DeviceSecret.Create();
-        public Memory Game = new(0, null, [], []);
         public Memory? Uploaded;
+    }
+
+    sealed class Machine(Account account)
+    {
+        public readonly Account Account = account;
+        public Memory Game = new(0, null, [], []);
         public readonly List<(Memory Game, string Pass)> Files = [];    // as it was at each start, and before each restored copy
         public string Pass = CS_SESSION_OPEN.None;
         public TestPeer? Session;
@@ -30,19 +35,28 @@ public sealed class RandomLives : IDisposable
     public void Dispose() => backend.Dispose();
 
     [Theory]
-    [InlineData(1, true)]
-    [InlineData(3, false)]
-    public async Task Each_payment_leads_to_one_mail(int machines, bool deletes)
+    [InlineData(1, 1, true)]
+    [InlineData(3, 3, false)]
+    [InlineData(4, 2, false)]   // two have the same save folder
+    public async Task Each_payment_leads_to_one_mail(int machines, int accounts, bool deletes)
     {
         for (var seed = 0; seed < 30; seed++)
         {
-            var (chance, players) = (new Random(seed), Enumerable.Range(0, machines).Select(_ => new Machine()).ToArray());
+            var (chance, owners) = (new Random(seed), Enumerable.Range(0, accounts).Select(_ => new Account()).ToArray());
+            var players = Enumerable.Range(0, machines).Select(number => new Machine(owners[number % accounts])).ToArray();
             var rival = backend.LogIn(DeviceSecret.Create());
             deeds.Clear();
             for (var step = 0; step < 40; step++)
             {
                 var player = players[chance.Next(machines)];
-                await Act(player, players[chance.Next(machines)], rival, chance, deletes);
+                try
+                {
+                    await Act(player, players[chance.Next(machines)].Account, rival, chance, deletes);
+                }
+                catch (Exception error) when (error is IOException && machines > accounts)
+                {
+                    player.Session = null;  // the account has logged in elsewhere
+                }
                 if (chance.Next(4) == 0)
                     Check(players, $"seed {seed}");
             }
@@ -50,10 +64,10 @@ public sealed class RandomLives : IDisposable
         }
     }
 
-    async Task Act(Machine player, Machine other, TestPeer rival, Random chance, bool deletes)
+    async Task Act(Machine player, Account other, TestPeer rival, Random chance, bool deletes)
     {
         var deed = chance.Next(13);
-        deeds.Add($"{player.Secret[..2]} {deed}");
+        deeds.Add($"{player.Account.Secret[..2]} {deed}");
         if (player.Session == null)
             Start(player);
         var session = player.Session!;
@@ -74,11 +88,11 @@ public sealed class RandomLives : IDisposable
             case 7: backend.Pass(chance.Next(4000)); break;
             case 8: player.Session = null; break;
             case 9 or 10:
-                await backend.Post(WebCall.SaveUpload, player.Secret, ("content", """{"clientinfolist":[]}"""));
-                player.Uploaded = player.Game.Copy();
+                await backend.Post(WebCall.SaveUpload, player.Account.Secret, ("content", """{"clientinfolist":[]}"""), ("pass", player.Pass));
+                player.Account.Uploaded = player.Game.Copy();
                 break;
             case 11 when other.Uploaded != null:
-                var reply = await backend.Post(WebCall.SaveDownload, player.Secret, ("uuid", CloudSaves.CodeOf(other.Secret)));
+                var reply = await backend.Post(WebCall.SaveDownload, player.Account.Secret, ("uuid", CloudSaves.CodeOf(other.Secret)));
                 if (chance.Next(4) == 0)
                     break;  // the answer is lost
                 player.Files.Add((player.Game.Copy(), player.Pass));
@@ -95,9 +109,9 @@ public sealed class RandomLives : IDisposable
     void Start(Machine player)
     {
         player.Files.Add((player.Game.Copy(), player.Pass));
-        if (player.Secret[0] < '8')
-            backend.LogIn(player.Secret, pass: player.Pass);
-        player.Session = backend.LogIn(player.Secret, pass: player.Pass);
+        if (player.Account.Secret[0] < '8')
+            backend.LogIn(player.Account.Secret, pass: player.Pass);
+        player.Session = backend.LogIn(player.Account.Secret, pass: player.Pass);
         player.Pass = player.Session.Expect<SC_SESSION_OPEN>().sessionId;
         Offer(player, arrives: true, isAnswered: true);
         foreach (var mail in Letters(player.Session).Where(mail => mail.status == 2 && player.Game.Asked.Remove(mail.mailId)))
@@ -128,19 +142,14 @@ public sealed class RandomLives : IDisposable
 
     void Check(Machine[] players, string when)
     {
-        foreach (var player in players)
-        {
-            if (player.Session == null || player.Game.UnderWay != null || player.Game.Asked.Count > 0)
-                Start(player);
-        }
-
         // After the hour, no bid stands.
         backend.Pass(3600);
         foreach (var player in players)
         {
+            Start(player);
             var inBox = Letters(player.Session!).Select(mail => mail.mailId).Except(player.Game.Claimed).Count();
             Assert.True(player.Game.Paid == player.Game.Claimed.Count + inBox,
-                $"{when}: {player.Secret[..2]} paid {player.Game.Paid} times, claimed {player.Game.Claimed.Count} mails and finds {inBox}.\n{string.Join(", ", deeds)}");
+                $"{when}: {player.Account.Secret[..2]} paid {player.Game.Paid} times, claimed {player.Game.Claimed.Count} mails and finds {inBox}.\n{string.Join(", ", deeds)}");
         }
     }
 
