@@ -156,6 +156,14 @@ public sealed class Preferences
         });
     }
 
+    /// <summary>Writes the game, changed or not. False when the disk refuses: what a server would now do for good, the game could forget.</summary>
+    public bool TrySave()
+    {
+        changed = true;
+        Flush();
+        return SaveFailure == null;
+    }
+
     /// <summary>Returns when all changes are on disk.</summary>
     public void Flush()
     {

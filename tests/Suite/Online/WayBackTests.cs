@@ -1,3 +1,5 @@
+using static Halvex.Net.QNDLL;
+
 namespace Halvex.Tests;
 
 /// <summary>The player puts back a copy of his game. Its purse is that of another day, and so must its mail be.</summary>
@@ -9,7 +11,9 @@ public sealed class WayBackTests : IDisposable
 
     string SaveFile => Path.Combine(game.DataFolder, "progress.json");
 
-    (int Gold, int Lots) Wealth => (game.Manager.Role.gold, game.Manager.sceneMgr.hxdata.hXDataMail.GetMailList().Count(mail => mail.title == Lot));
+    List<MailHead> Mailbox => game.Manager.sceneMgr.hxdata.hXDataMail.GetMailList();
+
+    (int Gold, int Lots) Wealth => (game.Manager.Role.gold, Mailbox.Count(mail => mail.title == Lot));
 
     public void Dispose() => game.Dispose();
 
@@ -44,6 +48,31 @@ public sealed class WayBackTests : IDisposable
         Assert.Equal(before, Wealth);
         GoBackTo(SaveFile + ".replaced1");
         Assert.Equal(after, Wealth);
+    }
+
+    [Fact]
+    public void What_the_disk_refuses_to_note_the_player_neither_pays_nor_takes()
+    {
+        game.Servers = game.Backend.Addresses;
+        GoBackTo(SaveFile);
+        game.Give("20002x5000000");
+        game.OpenAuction();
+        game.Click("bidmax_btn");
+        game.Decide("buyconfirm_btn");
+        game.Await(() => Wealth.Lots == 1 && game.SeesAlert(RtAlertInfo.BidSucessLimit));
+        game.Click("close_btn");
+        var before = Wealth;
+
+        Directory.CreateDirectory(SaveFile + ".new");
+        game.Click("bidmax_btn");
+        game.Decide("buyconfirm_btn");
+        Assert.True(game.SeesAlert(RtAlertInfo.CantSave));
+        game.BackToMenu();
+        game.Manager.Menu.mailManager.GetAllMailAttachment();
+        Assert.True(game.SeesAlert(RtAlertInfo.CantSave));
+
+        game.Run(3);
+        Assert.Equal((before, true), (Wealth, Mailbox.TrueForAll(mail => mail.HoldsGoods)));
     }
 
     void GoBackTo(string copy)

@@ -98,6 +98,8 @@ public class MailManager : ManagerBase
             Game.alertManager.ShowAlertType(RtAlertInfo.NoConnection);
         else if (Game.cloud.IsUploading)
             Game.alertManager.ShowAlertType(RtAlertInfo.PigeonUnderWay);
+        else if (!World.Preferences.TrySave())
+            Game.alertManager.ShowAlertType(RtAlertInfo.CantSave);
         else
             HalvexManager.cmd.game.GetMailAttachment(mailids);
     }

@@ -90,6 +90,7 @@ public class Bidder(Holdings holdings, Func<bool> isBeingCopied, Action<Bidder.N
         : isBeingCopied() ? RtAlertInfo.PigeonUnderWay
         : note.buyout && !MayBuyOut ? RtAlertInfo.PlayeClimbEquipRewardLimit
         : note.idx == 0 ? RtAlertInfo.BidLimit
+        : !World.Preferences.TrySave() ? RtAlertInfo.CantSave
         : null;
 
     void CountBuyOut()

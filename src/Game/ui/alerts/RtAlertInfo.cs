@@ -175,4 +175,5 @@ public enum RtAlertInfo
     BoatItemWorks = 220,
     PieceFull = 221,
     NothingToCart = 222,
+    CantSave = 223,
 }
