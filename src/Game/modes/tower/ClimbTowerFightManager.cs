@@ -41,12 +41,20 @@ public class ClimbTowerFightManager : ManagerBase
     {
         switch (widget.name)
         {
+            case "quickfight_btn" or "fight_btn" when Progress.Refusal == RtAlertInfo.EmpeyTeamLimit: AskForTeam(); break;
             case "quickfight_btn": AskForQuickRun(); break;
             case "fight_btn": Tower.FightFloor(); break;
             case "team_btn": Tower.climbTowerTeamInfo.Show(); break;
             case "equip_btn": Tower.climbTowerEquipManager.Open(ClimbTowerEquipManager.CloseType.ToTower); break;
             case "close_btn": Hide(); break;
         }
+    }
+
+    /// <summary>Opens the editor below the notice, so that whoever goes on finds himself where a team is made.</summary>
+    static void AskForTeam()
+    {
+        Tower.climbTowerTeamInfo.Show();
+        Game.alertManager.ShowAlertType(RtAlertInfo.EmpeyTeamLimit);
     }
 
     static void AskForQuickRun()
