@@ -64,13 +64,13 @@ public sealed partial class Input
         else if (reachable.Find(it => Stops.HasKey(it, key)) is { } shortcut)
         {
             if (IsEnter(key) && Editing == null)
-                Ring.Await();
+                Ring.TakeOver();
             ClickByKey(shortcut, key);
         }
         else if (key is Key.PageUp or Key.PageDown or Key.Home or Key.End)
             Ring.Leaf(key, reachable.FindAll(Stops.IsStop));
         else if (steers && Steers(key) && reachable.Exists(IsStick))
-            Ring.Await();
+            Ring.TakeOver();
         else if (key is Key.Tab or Key.BackTab || key.Direction != default)
             Ring.Move(key, reachable.FindAll(Stops.IsStop));
         else if (IsEnter(key) && Editing == null)

@@ -25,6 +25,7 @@ public sealed partial class Ring
         IsInUse = true;
         GoTo(Targets.TopWindow());
         Begin();
+        here.IsFresh = false;
     }
 
     /// <summary>The ring keeps its place in the view, unless the list ends before. A list may fill its rows only as they come into view.</summary>

@@ -45,7 +45,7 @@ public sealed partial class Ring
     internal void Choose(SceneObject? button)
     {
         GoTo(button == null ? Targets.TopWindow() : Targets.WindowOf(button));
-        (here.IsFresh, here.Steps) = (false, 0);
+        (here.IsFresh, here.Steps) = (false, button == null ? here.Steps : 0);
         Stand(button);
     }
 
@@ -56,12 +56,11 @@ public sealed partial class Ring
         here.IsFresh = false;
     }
 
-    /// <summary>The keys are in use, and have chosen nothing here. The next window has a ring at once.</summary>
-    internal void Await()
+    /// <summary>The player turns from the pointer to the keys, and finds the ring where the window begins.</summary>
+    internal void TakeOver()
     {
         if (!IsInUse)
-            Choose(null);
-        IsInUse = true;
+            GoHome();
     }
 
     /// <summary>The pointer is in use.</summary>
@@ -93,13 +92,15 @@ public sealed partial class Ring
 
     void OnOpened(SceneObject window) => here = new(window) { Steps = here.Steps + 1 };
 
-    // The ring comes back, or begins now where nothing was chosen before. In a list, another thing may have moved up to its place.
+    // The ring comes back, or begins now where nothing was chosen before. In a list, another thing may have moved up to its place;
+    // elsewhere, what was free may have got a price by the closed window, and only the player's own choice there leads on to that.
     void OnClosed(int left)
     {
+        var hasChosen = here.Steps == 0;
         here = below[left];
         below.RemoveRange(left, below.Count - left);
         here.IsFresh = Button == null;
-        if (Place.PriceOn(Button) != here.Price)
+        if (Stops.PriceOf(Button) != here.Price && !(hasChosen && here.Price == null))
             here.Steps = Place.Far;
         Input.Send(Button, PointerEvent.Select);
     }
@@ -112,7 +113,7 @@ public sealed partial class Ring
         var (place, stops) = (here.Area.Centre, Targets.Reachable().FindAll(Stops.IsStop));
         if (here.IsObvious || !Targets.PageOf(Button!).visible)
             Begin();
-        else if (Targets.At(place) is { } heir && stops.Contains(heir) && (!Stops.Pays(heir) || here.Allows(heir) && Place.PriceOn(heir) == here.Price))
+        else if (Targets.At(place) is { } heir && stops.Contains(heir) && (!Stops.Pays(heir) || here.Allows(heir) && Stops.PriceOf(heir) == here.Price))
             Stand(heir);
         else if (stops.FindAll(it => !Stops.IsWary(it)).MinBy(it => Vector2.Distance(it.WorldRect.Centre, place)) is { } nearest)
             Stand(nearest);
@@ -157,7 +158,7 @@ public sealed partial class Ring
         public bool IsObvious { get; private set; }
 
         /// <summary>How often the ring has gone on by itself, into a window or from a used-up button, since the player chose.</summary>
-        public int Steps = 1;
+        public int Steps;
 
         /// <summary>The button is gone, or Enter's key has passed to another.</summary>
         public bool IsUsedUp => Button is { visible: false } || IsObvious && !Stops.HasKey(Button!, Key.Enter);
@@ -166,7 +167,7 @@ public sealed partial class Ring
 
         public void Take(SceneObject? button)
         {
-            (Button, IsObvious, Price) = (button, false, PriceOn(button));
+            (Button, IsObvious, Price) = (button, false, Stops.PriceOf(button));
             Remember();
         }
 
@@ -175,7 +176,5 @@ public sealed partial class Ring
             if (Button is { visible: true })
                 (Area, IsObvious) = (Button.WorldRect, IsObvious || Stops.HasKey(Button, Key.Enter));
         }
-
-        public static (int, long)? PriceOn(SceneObject? button) => button?.VisibleTree().Select(it => it.Find<IPriced>()?.Price).FirstOrDefault(price => price != null);
     }
 }

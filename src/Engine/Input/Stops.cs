@@ -26,13 +26,20 @@ static class Stops
             ?? stops.Find(it => HasKey(it, Key.Escape)) ?? stops.LastOrDefault();
     }
 
-    /// <summary>A click takes a price at once. Such a button is wary, and the price stands on it, or beside it on no other button.</summary>
-    public static bool Pays(SceneObject button)
+    /// <summary>A click takes a price at once.</summary>
+    public static bool Pays(SceneObject button) => IsWary(button) && !HasKey(button, Key.Escape) && PriceOf(button) != null;
+
+    /// <summary>What stands on the button. A wary one may have its price beside it, on no other; there only counts that it has one.</summary>
+    public static (int, long)? PriceOf(SceneObject? button)
     {
+        if (button == null)
+            return null;
         var window = Targets.WindowOf(button);
-        return IsWary(button) && !HasKey(button, Key.Escape) && window.VisibleTree().Exists(it => it.Find<IPriced>() is { Price.Amount: > 0 }
-            && (it.FindAbove<Button>()?.sceneObject ?? button) == button && Targets.WindowOf(it) == window);
+        return button.VisibleTree().Select(PriceAt).FirstOrDefault(price => price != null)
+            ?? (IsWary(button) && window.VisibleTree().Exists(it => PriceAt(it) != null && it.FindAbove<Button>() == null && Targets.WindowOf(it) == window) ? default((int, long)) : null);
     }
 
     public static bool IsWary(SceneObject it) => it.Find<Control>() is { wary: true };
+
+    static (int, long)? PriceAt(SceneObject it) => it.Find<IPriced>()?.Price is { Amount: > 0 } price ? price : null;
 }

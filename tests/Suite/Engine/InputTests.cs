@@ -223,6 +223,20 @@ public class InputTests
         }
     }
 
+    [Fact]
+    public void Enter_pays_once_where_the_player_has_only_opened_the_page()
+    {
+        using var game = Open("<Group script='Tag'/><Button name='tab' size='50' at='0 200'/><Button name='draw' size='50' keys='enter' wary='true'/><Button name='leave' size='50' keys='enter' wary='true' active='false'/>");
+        game.Click("tab");
+        for (var press = 0; press < 4; press++)
+        {
+            game.Run(0.5f);
+            game.Press(Key.Enter);
+            (game.Named("draw").active, game.Named("leave").active) = (clicked[^1] != "draw", clicked[^1] == "draw");
+        }
+        Assert.Equal("tab draw leave tab tab", string.Join(" ", clicked));
+    }
+
     [Theory]
     [InlineData(Key.Left)]
     [InlineData(Key.W)]
