@@ -29,17 +29,19 @@ static class Stops
     /// <summary>A click takes a price at once.</summary>
     public static bool Pays(SceneObject button) => IsWary(button) && !HasKey(button, Key.Escape) && PriceOf(button) != null;
 
-    /// <summary>What stands on the button. A wary one may have its price beside it, on no other; there only counts that it has one.</summary>
-    public static (int, long)? PriceOf(SceneObject? button)
+    /// <summary>The price on the button. A wary one may have it beside it, on no other; there only its kind counts.</summary>
+    public static (int Kind, long Amount)? PriceOf(SceneObject? button)
     {
         if (button == null)
             return null;
+        if (button.VisibleTree().Select(PriceAt).FirstOrDefault(price => price != null) is { } own)
+            return own;
         var window = Targets.WindowOf(button);
-        return button.VisibleTree().Select(PriceAt).FirstOrDefault(price => price != null)
-            ?? (IsWary(button) && window.VisibleTree().Exists(it => PriceAt(it) != null && it.FindAbove<Button>() == null && Targets.WindowOf(it) == window) ? default((int, long)) : null);
+        return IsWary(button) && window.VisibleTree().Where(it => it.FindAbove<Button>() == null && Targets.WindowOf(it) == window)
+            .Select(PriceAt).FirstOrDefault(price => price != null) is { } beside ? (beside.Kind, 0) : null;
     }
 
     public static bool IsWary(SceneObject it) => it.Find<Control>() is { wary: true };
 
-    static (int, long)? PriceAt(SceneObject it) => it.Find<IPriced>()?.Price is { Amount: > 0 } price ? price : null;
+    static (int Kind, long Amount)? PriceAt(SceneObject it) => it.Find<IPriced>()?.Price is { Amount: > 0 } price ? price : null;
 }
