@@ -82,7 +82,8 @@ public sealed class DailyRounds : ICareerStep
             game.Click("addpoint_btn");
             game.Click("confirm_btn");
         }
-        Claim(game, "autoreward_btn");
+        if (pass.AnyClaimable)
+            Claim(game, "autoreward_btn");
         game.Press(Key.Escape);
     }
 
