@@ -4,7 +4,7 @@ namespace Halvex.Tests;
 
 public class MonkeyTests(ITestOutputHelper output)
 {
-    const int Moves = 2000, MovesOfVisit = 100, FramesToAnswer = 12, MostTurns = 60;
+    const int Moves = 2000, MovesOfVisit = 100, FramesToAnswer = 12, MostTurns = 60, SwordRain = 21001;
 
     /// <summary>Nobody can come upon these in the game.</summary>
     static readonly Type[] Doorless =
@@ -78,6 +78,8 @@ public class MonkeyTests(ITestOutputHelper output)
             game.BecomeVeteran();
             game.Manager.Role.lotteryHero = 1000;   // a great hero is long overdue
             game.Manager.Role.Save();
+            if (seed % 4 == 0)
+                game.ShapeLeader(hero => hero with { star = Breakthrough.TopStar });    // he may be reborn
         }
         var monkey = new Monkey(game, seed);
         monkey.Play(Moves);
@@ -114,7 +116,7 @@ public class MonkeyTests(ITestOutputHelper output)
         using var game = new Playtest(seed);
         game.EnterMenu();
         ResearchMoments.Study(game, levels: 1000);
-        game.EquipTalents(CardRules.SpellCard);
+        game.EquipTalents(CardRules.SpellCard, SwordRain);
         game.StartRun(stage: 50);
 
         var monkey = new Monkey(game, seed);
