@@ -13,6 +13,7 @@ static class Program
 {
     static int Main(string[] arguments)
     {
+        Terminal.Outlive();
         var data = CommandLine.Folder("data", "The folder for the database, servers.json and rewards.");
         var package = CommandLine.Folder("package", "The folder of the files that the game downloads: assets/package.", mustExist: true);
         var address = new Argument<string>("address") { Description = "The address to listen on.", DefaultValueFactory = _ => "127.0.0.1" };

@@ -14,6 +14,7 @@ using Halvex.Workshop;
 const int Parent = -1;
 if (OperatingSystem.IsWindows())
     AttachConsole(Parent);
+Terminal.Outlive();
 
 var saves = CommandLine.Folder("folder", "Where the game is saved.");
 saves.DefaultValueFactory = _ =>

@@ -11,8 +11,6 @@ public static class CommandLine
     /// <summary>Runs the command, or tells what is wrong with the arguments. Gives the program's exit code. The appendix follows the usage.</summary>
     public static int Run(this RootCommand command, string[] arguments, Func<ParseResult, int> action, string appendix = "")
     {
-        Console.SetOut(new Terminal(Console.Out));
-        Console.SetError(new Terminal(Console.Error));
         command.SetAction(action);
         var given = command.Parse(arguments, new() { ResponseFileTokenReplacer = null });
         if (given.Errors is not [var mistake, ..])

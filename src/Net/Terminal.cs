@@ -3,8 +3,15 @@ using System.Text;
 namespace Halvex.Net;
 
 /// <summary>Where the program was started. It may be closed by now, or a file on a full disk: what can't be written there is lost, and nothing else.</summary>
-sealed class Terminal(TextWriter output) : TextWriter
+public sealed class Terminal(TextWriter output) : TextWriter
 {
+    /// <summary>Both programs begin with this.</summary>
+    public static void Outlive()
+    {
+        Console.SetOut(new Terminal(Console.Out));
+        Console.SetError(new Terminal(Console.Error));
+    }
+
     public override Encoding Encoding => output.Encoding;
 
     public override void Write(char letter) => Write($"{letter}");

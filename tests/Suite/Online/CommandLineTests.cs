@@ -20,13 +20,6 @@ public class CommandLineTests
     public void A_program_outlives_the_terminal_that_it_was_started_in()
     {
         Assert.SkipUnless(OperatingSystem.IsLinux(), "Only there is a device that is always full.");
-        var terminal = Console.Error;
-        Console.SetError(new StreamWriter("/dev/full") { AutoFlush = true });
-        new RootCommand().Run([], _ =>
-        {
-            Console.Error.WriteLine("Is anybody there?");
-            return 0;
-        });
-        Console.SetError(terminal);
+        new Terminal(new StreamWriter("/dev/full") { AutoFlush = true }).WriteLine("Is anybody there?");
     }
 }
