@@ -140,7 +140,11 @@ public class Window : Xna.Game
         isSeen = true;
     }
 
-    protected override void EndRun() => speakers.Dispose();
+    protected override void EndRun()
+    {
+        Painter.Finish();
+        speakers.Dispose();
+    }
 
     // Paints nothing, and sleeps until so many frames are due.
     void Rest(int frames)

@@ -32,6 +32,7 @@ sealed class Studio(GraphicsDevice device)
         var failures = moments.Count(moment => !studio.Play(moment));
         if (studio.taken % (Columns * Rows) != 0)
             studio.SaveSheet();
+        studio.painter.Finish();
         return failures + (moments.SequenceEqual(Moment.All) ? studio.NameUnseen() : 0);
     }
 

@@ -14,6 +14,7 @@ public sealed class Painter : ICanvas
     const float Creeping = 0.5f;
     const int FramesToCreep = 2, FramesToStand = 15;
 
+    readonly GraphicsDevice device;
     readonly QuadBatch batch;
     readonly PageCache pages;
     readonly LetterCache letters;
@@ -23,7 +24,7 @@ public sealed class Painter : ICanvas
 
     public Painter(GraphicsDevice device, bool waitsForPages = false)
     {
-        (batch, pages) = (new(device), new(device) { Waits = waitsForPages });
+        (this.device, batch, pages) = (device, new(device), new(device) { Waits = waitsForPages });
         letters = new(device, batch.Draw);
     }
 
@@ -69,6 +70,9 @@ public sealed class Painter : ICanvas
         batch.Draw();
         return true;
     }
+
+    /// <summary>Waits until all is painted, by reading a pixel. Mesa's software renderer may hang for good when it is ended at work.</summary>
+    public void Finish() => device.GetBackBufferData(new Xna.Rectangle(0, 0, 1, 1), new Xna.Color[1], 0, 1);
 
     void Gather(Rect pixels)
     {
