@@ -29,7 +29,7 @@ static class Stops
     /// <summary>A click takes a price at once.</summary>
     public static bool Pays(SceneObject button) => IsWary(button) && !HasKey(button, Key.Escape) && PriceOf(button) != null;
 
-    /// <summary>The price on the button. A wary one may have it beside it, on no other; there only its kind counts.</summary>
+    /// <summary>The price on the button. Else that of a wary one may stand beside it, on no other button; then only its kind counts.</summary>
     public static (int Kind, long Amount)? PriceOf(SceneObject? button)
     {
         if (button == null)
