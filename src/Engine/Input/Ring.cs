@@ -100,8 +100,10 @@ public sealed partial class Ring
         here = below[left];
         below.RemoveRange(left, below.Count - left);
         here.IsFresh = Button == null;
-        if (Stops.PriceOf(Button) != here.Price && !(hasChosen && here.Price == null))
+        var price = Stops.PriceOf(Button);
+        if (price != here.Price && !(hasChosen && here.Price == null))
             here.Steps = Place.Far;
+        here.Price = price;
         Input.Send(Button, PointerEvent.Select);
     }
 
@@ -148,8 +150,8 @@ public sealed partial class Ring
         /// <summary>Where the button is or, once it is used up, was.</summary>
         public Rect Area { get; private set; }
 
-        /// <summary>What stood on the button when the ring came.</summary>
-        public (int, long)? Price { get; private set; }
+        /// <summary>What stood on the button when the ring came, or came back.</summary>
+        public (int, long)? Price { get; set; }
 
         /// <summary>The window has opened, and no key was pressed since.</summary>
         public bool IsFresh = true;
@@ -163,7 +165,8 @@ public sealed partial class Ring
         /// <summary>The button is gone, or Enter's key has passed to another.</summary>
         public bool IsUsedUp => Button is { visible: false } || IsObvious && !Stops.HasKey(Button!, Key.Enter);
 
-        public bool Allows(SceneObject button) => Steps < Far || !Stops.Pays(button);
+        /// <summary>A price is only for a button near the player's choice, and not for one that was free when the ring came.</summary>
+        public bool Allows(SceneObject button) => !Stops.Pays(button) || Steps < Far && (button != Button || Price != null);
 
         public void Take(SceneObject? button)
         {
