@@ -12,6 +12,7 @@ public class ClimbRewardPlaneManager : ManagerBase
     public Image[] rateIcons;
     public Text[] ValueDescText;
     public Text TitleText, DescText, left;
+    public PriceTag quickPrice, price;
     public RedDot claimTip, quickTip;
 
     SaveWatch save;
@@ -70,6 +71,13 @@ public class ClimbRewardPlaneManager : ManagerBase
         var gathered = Progress.Gathered;
         items.ShowRewards(gathered.FindAll(reward => reward.itemid != ItemConfig.MoonSand));
         (NullDescText.active, claim.interactable) = (gathered.Count == 0, gathered.Count > 0);
+        ShowPrice(quickPrice);
+    }
+
+    static void ShowPrice(PriceTag tag)
+    {
+        tag.Show(Progress.QuickPrice);
+        tag.sceneObject.active = tag.Price.Amount > 0 && QuickRefusal == null;
     }
 
     void OpenAlert()
@@ -81,6 +89,7 @@ public class ClimbRewardPlaneManager : ManagerBase
         TitleText.text = offer.name;
         DescText.text = offer.desc + (offer.pricetype == TowerProgress.ForAdvertisements ? $"{saved.quickadcount}/{offer.count}" : "");
         left.text = $"今日已领{saved.quickcount}次";
+        ShowPrice(price);
     }
 
     void QuickReward()
@@ -88,15 +97,9 @@ public class ClimbRewardPlaneManager : ManagerBase
         HideAlert();
         if (Game.alertManager.Refuses(QuickRefusal))
             return;
-        var offer = Progress.QuickOffer;
-        if (offer.pricetype == TowerProgress.ForAdvertisements)
+        if (Progress.QuickOffer.pricetype == TowerProgress.ForAdvertisements)
             Game.Menu.shopManager.OpenAd(AdType.ClimbTowerQuickReward);
-        else if (!Game.alertManager.Refuses(offer.pricetype switch
-        {
-            TowerProgress.ForGold => Game.Holdings.Pay(Price.Gold(offer.count)),
-            TowerProgress.ForDiamonds => Game.Holdings.Pay(Price.Diamonds(offer.count)),
-            _ => null,
-        }))
+        else if (!Game.alertManager.Refuses(Game.Holdings.Pay(Progress.QuickPrice)))
             Tower.GetClimbQuickReward();
     }
 }

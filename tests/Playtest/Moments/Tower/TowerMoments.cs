@@ -33,6 +33,7 @@ public static class TowerMoments
         game.Calendar.Advance(TimeSpan.FromHours(7));
         game.Follow("stage_btn", "climbtower_btn");
         game.Picture("floors", settle: 1);
+        game.Tower.Progress.Saved.quickcount = 3;   // the dearest in gold
         game.Follow("quick_btn");
         game.Picture("quick-reward");
         game.Follow("close_btn", "fight_btn", "quickfight_btn");

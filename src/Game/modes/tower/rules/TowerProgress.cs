@@ -58,6 +58,14 @@ public sealed class TowerProgress(HalvexData tables)
     /// <summary>The terms of the day's next quick reward.</summary>
     public ClimbTowerQuickRewardInfo QuickOffer => tables.getClimbTowerQuickRewardInfo(Saved.quickcount);
 
+    /// <summary>In money: 0 for what is free, or takes advertisements.</summary>
+    public Price QuickPrice => QuickOffer.pricetype switch
+    {
+        ForGold => Price.Gold(QuickOffer.count),
+        ForDiamonds => Price.Diamonds(QuickOffer.count),
+        _ => Price.Gold(0),
+    };
+
     public static bool EndsBlock(int floor) => floor % FloorsInBlock == 0;
 
     /// <summary>What the enemies of a floor get on top of their stats; also those of the abyss, the boats and the garrisons.</summary>
