@@ -10,7 +10,8 @@ public class FightSkillManager : BattlePanel
     public OfferedCard[] PlayerCardManagers;
     public CardHandView handView;
     public SceneObject Refreshbtns, Allbtns, heading, table, pause;
-    public Text ArrowRefreshText, ArrowRefreshPriceText, ArrowRefreshCountText;
+    public Text ArrowRefreshText, ArrowRefreshCountText;
+    public PriceTag ArrowRefreshPriceText;
     public Figure level, AllCountText;
     public GuideLine line;
 
@@ -196,7 +197,8 @@ public class FightSkillManager : BattlePanel
         AllCountText.Show(Allcount);
         Allbtns.Get<Button>().interactable = Allcount > 0;
         Refreshbtns.active = Game.Role.viplevel > 0 && Refreshcount > 0 && (RefreshIsFree || Game.Role.CheckDiamond(RefreshPrice));
-        (ArrowRefreshText.text, ArrowRefreshPriceText.text) = RefreshIsFree ? ("免费刷新 ", "0") : ("刷新 ", $"{RefreshPrice}");
+        ArrowRefreshText.text = RefreshIsFree ? "免费刷新 " : "刷新 ";
+        ArrowRefreshPriceText.Show(Price.Diamonds(RefreshIsFree ? 0 : RefreshPrice));
         ArrowRefreshCountText.text = RefreshIsFree ? "" : $"{Refreshcount}/{MostRefreshes} ";
     }
 }
