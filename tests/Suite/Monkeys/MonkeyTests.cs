@@ -79,7 +79,13 @@ public class MonkeyTests(ITestOutputHelper output)
             game.Manager.Role.lotteryHero = 1000;   // a great hero is long overdue
             game.Manager.Role.Save();
             if (seed % 4 == 0)
-                game.ShapeLeader(hero => hero with { star = Breakthrough.TopStar });    // he may be reborn
+            {
+                // By chance, hardly a hero would ever be reborn.
+                game.ShapeLeader(hero => hero with { star = Breakthrough.TopStar });
+                game.OpenLeader();
+                game.Click("reborn_btn", nth: 1);
+                game.Click("confirm_btn");
+            }
         }
         var monkey = new Monkey(game, seed);
         monkey.Play(Moves);
