@@ -52,8 +52,7 @@ public sealed class TowerProgress(HalvexData tables)
 
     public bool HasQuickRewards => Cleared >= QuickFromFloor;
 
-    public bool IsQuickRewardFree =>
-        HasQuickRewards && CheckClimbQuickReward(hasAdvertisements: true) && QuickOffer.pricetype is not (ForGold or ForDiamonds);
+    public bool IsQuickRewardFree => HasQuickRewards && CheckClimbQuickReward(hasAdvertisements: true) && QuickPrice.Amount == 0;
 
     /// <summary>The terms of the day's next quick reward.</summary>
     public ClimbTowerQuickRewardInfo QuickOffer => tables.getClimbTowerQuickRewardInfo(Saved.quickcount);
