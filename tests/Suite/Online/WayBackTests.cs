@@ -63,7 +63,11 @@ public sealed class WayBackTests : IDisposable
         game.Click("close_btn");
         var before = Wealth;
 
+        // Once he has been warned, nothing lies over the question.
+        game.Saved.Flush();
         Directory.CreateDirectory(SaveFile + ".new");
+        game.Saved.TrySave();
+        game.RunUntil(game.DismissAlert);
         game.Click("bidmax_btn");
         game.Decide("buyconfirm_btn");
         Assert.True(game.SeesAlert(RtAlertInfo.CantSave));

@@ -23,6 +23,7 @@ static class StartMoments
         var file = Path.Combine(game.DataFolder, "progress.json");
         for (var start = 1; start <= 2; start++)
         {
+            game.Saved.Flush();
             game.Restart(new(file));
             game.EnterTitle();
         }
