@@ -5,7 +5,7 @@ public sealed partial class Input
 {
     const float DragThreshold = 10, DoubleClickSeconds = 0.3f;
 
-    SceneObject? hovered, pressed;
+    SceneObject? hovered, pressed, clicked;
     IDragHandler? dragged;
     Vector2 pressedAt;
     double pressedWhen = double.MinValue;
@@ -82,8 +82,8 @@ public sealed partial class Input
         World.Try(() => dragged?.OnDragEnd());
         (pressed, dragged, IsPressed) = (null, null, false);
         Send(released, PointerEvent.Up);
-        if (released != null && released == Targets.At(Pointer) && !(IsSecondClick && released.Find<Control>() is { wary: true }))
-            Send(released, PointerEvent.Click);
+        clicked = released != null && released == Targets.At(Pointer) && Targets.Answers(released) && TakesClick(released) ? released : null;
+        Send(clicked, PointerEvent.Click);
         Hover();
     }
 
@@ -102,6 +102,12 @@ public sealed partial class Input
         StepOn();
         Send(Focus, PointerEvent.UpdateSelected);
     }
+
+    // A double click works one button twice, or goes back twice. It never reaches what its first half has brought or uncovered.
+    bool TakesClick(SceneObject it) =>
+        !IsSecondClick || !Stops.IsWary(it) && (clicked == null || clicked == it || IsWayOut(clicked) && IsWayOut(it));
+
+    static bool IsWayOut(SceneObject it) => it.Find<Control>() is { wayOut: true };
 
     void Hover()
     {

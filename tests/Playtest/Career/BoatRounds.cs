@@ -15,7 +15,7 @@ public sealed class BoatRounds : ICareerStep
         foreach (var button in new[] { "join_btn", "run_btn", "encourage_btn" })
         {
             if (game.CanClick(button))
-                game.Click(button);
+                game.Decide(button);
         }
         for (var whip = 1; whip <= Whips && game.Held(ItemConfig.BoatWhip) > 0; whip++)
         {

@@ -31,6 +31,24 @@ public class InputTests
         Assert.Equal(["down", "up", "click", "down", "up"], clicked);
     }
 
+    [Theory]
+    [InlineData("again again", "<Button name='again' size='100'/>")]
+    [InlineData("pay", "<Button name='pay' size='100' wary='true'/>")]
+    [InlineData("popup", "<Button name='room' size='100'/><Button name='popup' size='100'/>")]
+    [InlineData("popup room", "<Button name='room' size='100' wayOut='true'/><Button name='popup' size='100' wayOut='true'/>")]
+    [InlineData("card", "<Button name='card' size='100'/><Group size='100' blocks='true'/>")]  // the first half worked nothing
+    public void A_double_click_works_one_button_twice_or_goes_back_twice_but_never_reaches_what_it_has_uncovered(string expected, string layers)
+    {
+        using var game = Open(layers);
+        for (var half = 1; half <= 2; half++)
+        {
+            game.Drag(default, default, frames: 0);
+            if (World.Root.Children[0].Children is [_, var above])
+                above.active = false;
+        }
+        Assert.Equal(expected, string.Join(" ", clicked));
+    }
+
     [Fact]
     public void A_listener_hears_of_a_drag_only_when_it_is_told()
     {

@@ -37,7 +37,7 @@ public class FieldHand : Component, IPointerHandler, IKeyHandler
             return;
         byKeys = false;
 
-        // A command lights the tiles under its own button: a double click on it must not send the hero there.
+        // A tap on a tile within his reach lights it: a double click must not send the hero there.
         if (World.Input.IsSecondClick && Battle.Control.HasMarks)
             return;
         if (View.field.TileAt(World.Input.Pointer) is { } tile)
