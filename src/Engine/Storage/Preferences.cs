@@ -41,6 +41,9 @@ public sealed class Preferences
     /// <summary>What is still to be noted when the state between two frames is about to be saved.</summary>
     public Action? Saving { get; set; }
 
+    /// <summary>What changes although nobody plays. For that alone, no file is written over that another program has brought.</summary>
+    public string[] IdleKeys { get; set; } = [];
+
     /// <summary>Why the disk refuses the game; null while it doesn't.</summary>
     public string? SaveFailure => file?.Failure;
 
@@ -122,14 +125,21 @@ public sealed class Preferences
     }
 
     /// <summary>Keeps the present state in a file of its own, before another game takes its place. False when the disk refuses.</summary>
-    public bool KeepAsReplaced() => file == null || file.WriteReplaced([.. Values]);
+    public bool KeepAsReplaced()
+    {
+        writing.Wait();
+        return file == null || file.WriteReplaced([.. Values]);
+    }
+
+    /// <summary>The file of a game that another program has put in the place of this one while it ran. Each is named once.</summary>
+    public string? TakeForeign() => file != null && file.Foreign.TryDequeue(out var kept) ? kept : null;
 
     /// <summary>Puts everything on disk, and takes no more changes from this scene.</summary>
     public void Seal()
     {
         MakeDueDocuments();
         isSealed = true;
-        Flush();
+        TrySave();
     }
 
     internal void Unseal() => isSealed = false;
@@ -151,7 +161,7 @@ public sealed class Preferences
         // A method of its own, or every call would pay for the closure.
         Task WriteAside(KeyValuePair<string, object>[] snapshot) => Task.Run(() =>
         {
-            if (!file.Write(snapshot))
+            if (!file.Write(snapshot, IdleKeys))
                 changed = true;
         });
     }
@@ -159,9 +169,10 @@ public sealed class Preferences
     /// <summary>Writes the game, changed or not. False when the disk refuses: what a server would now do for good, the game could forget.</summary>
     public bool TrySave()
     {
-        changed = true;
-        Flush();
-        return SaveFailure == null;
+        writing.Wait();
+        Saving?.Invoke();
+        changed = file != null && !file.Write([.. Values], IdleKeys, isForced: true);
+        return !changed;
     }
 
     /// <summary>Returns when all changes are on disk.</summary>

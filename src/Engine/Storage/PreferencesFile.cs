@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Collections.Concurrent;
 using System.Runtime.InteropServices;
 using System.Text;
 using System.Text.Encodings.Web;
@@ -21,6 +22,10 @@ sealed class PreferencesFile(string path)
     volatile string? failure;
     bool isCopySafe;
 
+    // The file as this run has last read or written it.
+    (long Length, DateTime Time) seen;
+    Entries known = [];
+
     /// <summary>Where the file, or for want of it the copy, was kept because it could not be read; null when it could.</summary>
     public string? Unreadable { get; private set; }
 
@@ -33,6 +38,9 @@ sealed class PreferencesFile(string path)
     /// <summary>Where the latest replaced game is kept; null when none was replaced in this run.</summary>
     public string? Replaced { get; private set; }
 
+    /// <summary>Where each game is kept that another program has put in the place of this one, until the player is told.</summary>
+    public ConcurrentQueue<string> Foreign { get; } = [];
+
     /// <summary>Null when there is none that can be read. Once it was looked at, it stays as it was.</summary>
     public Copy? LastGood => lastGood.Value;
 
@@ -41,7 +49,9 @@ sealed class PreferencesFile(string path)
 
     public Entries Read()
     {
+        seen = Look();
         var (entries, isWhole) = Parse(path);
+        known = entries;
         if (isWhole && entries is [_, ..])
             return entries;
 
@@ -62,10 +72,13 @@ sealed class PreferencesFile(string path)
         return [.. values];
     }
 
-    /// <summary>However long the disk refuses, the log gets one line when it begins and one when it ends.</summary>
-    public bool Write(Entries entries)
+    /// <summary>
+    /// However long the disk refuses, the log gets one line when it begins and one when it ends. What another program has put there
+    /// stays if nothing but the <paramref name="idleKeys"/> has changed, unless the write <paramref name="isForced"/>.
+    /// </summary>
+    public bool Write(Entries entries, string[] idleKeys, bool isForced = false)
     {
-        var (before, now) = (failure, TryWrite(path, entries));
+        var (before, now) = (failure, Try(() => Replace(entries, idleKeys, isForced)));
         if (before == null && now != null)
             Log.Warning("The game could not be saved, and will try again: " + now);
         else if (before != null && now == null)
@@ -90,6 +103,41 @@ sealed class PreferencesFile(string path)
     }
 
     public bool WriteReplaced(Entries entries) => TryWrite(Replaced = Preferences.FreeName($"{path}.replaced", File.Exists), entries) == null;
+
+    void Replace(Entries entries, string[] idleKeys, bool isForced)
+    {
+        // A program that keeps a folder alike on two computers may have brought what was played on the other.
+        var now = Look();
+        if (now != seen && now.Length > 0 && !AreAlike(Parse(path).Entries, known, idleKeys))
+        {
+            if (!isForced && AreAlike(entries, known, idleKeys))
+                return;
+            KeepForeign();
+            seen = now;
+        }
+        SafeFile.Write(path, Format(entries), durable: true);
+        (known, seen) = (entries, Look());
+    }
+
+    void KeepForeign()
+    {
+        var beside = Preferences.FreeName($"{path}.replaced", File.Exists);
+        SafeFile.Write(beside, File.ReadAllBytes(path), durable: true);
+        Log.Warning($"Another program has replaced {path}; its game is kept as {beside}.");
+        Foreign.Enqueue(beside);
+    }
+
+    static bool AreAlike(Entries one, Entries other, string[] but) =>
+        one.ExceptBy(but, it => it.Key).ToHashSet().SetEquals(other.ExceptBy(but, it => it.Key));
+
+    // A link's own length and time stay as they are.
+    (long Length, DateTime Time) Look()
+    {
+        var file = new FileInfo(path);
+        if (file.Exists && file.ResolveLinkTarget(returnFinalTarget: true) is FileInfo target)
+            file = target;
+        return file.Exists ? (file.Length, file.LastWriteTimeUtc) : default;
+    }
 
     // Before the game makes another in its place. From then on the copy is this run's own.
     string? KeepDamagedCopy()
@@ -173,12 +221,14 @@ sealed class PreferencesFile(string path)
         return new Strange(Encoding.UTF8.GetString(JsonMarshal.GetRawUtf8Value(element)));
     }
 
+    static string? TryWrite(string file, Entries entries) => Try(() => SafeFile.Write(file, Format(entries), durable: true));
+
     // Gives what went wrong.
-    static string? TryWrite(string file, Entries entries)
+    static string? Try(Action write)
     {
         try
         {
-            SafeFile.Write(file, Format(entries), durable: true);
+            write();
             return null;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

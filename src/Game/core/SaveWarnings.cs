@@ -41,6 +41,9 @@ public class SaveWarnings : Component
     // These outlast a reload of the scene, as the preferences do.
     static (Preferences? Of, bool File, int Keys, bool Failure) told;
 
+    string? news;
+    bool isRead;    // unless another message has taken its place
+
     static HalvexManager Game => HalvexManager.instance;
 
     protected override void OnFrame()
@@ -50,10 +53,15 @@ public class SaveWarnings : Component
             told = (saves, false, 0, false);
         told.Failure &= saves.SaveFailure != null;
 
-        if (!Game.IsReady || Game.alertManager.sceneObject.active || News(saves) is not { } news)
-            return;
-        Game.alertManager.ShowContent(news);
-        Game.alertManager.HoldClock();
+        var alert = Game.alertManager;
+        if (alert.sceneObject.active)
+            isRead &= alert.tip.sceneObject.visible && alert.tip.text == news;
+        else if (Game.IsReady && (news = (isRead ? null : news) ?? News(saves)) != null)
+        {
+            isRead = true;
+            alert.ShowContent(news);
+            alert.HoldClock();
+        }
     }
 
     static string? News(Preferences saves)
@@ -78,6 +86,8 @@ public class SaveWarnings : Component
             ];
             return string.Join('\n', lines.Where(line => line != ""));
         }
+        if (saves.TakeForeign() is { } foreign)
+            return $"存档文件夹里同步来了另一份进度。\n这里照旧接着玩，那一份留作\n{Path.GetFileName(foreign)}\n想改玩那一份，就退出游戏，\n把它和 progress.json 互换名字。";
         if (!told.Failure && saves.SaveFailure != null)
         {
             told.Failure = true;

@@ -42,6 +42,31 @@ public sealed class SavingTests : IDisposable
     }
 
     [Fact]
+    public void A_game_that_nobody_plays_leaves_another_computers_alone_and_its_player_reads_what_became_of_that()
+    {
+        using var game = InMenu();
+        game.Manager.Role.ConsumePower(60);
+        game.Saved.Flush();
+        File.WriteAllText(SaveFile, "{}");
+        game.Wait(10 * Util.Minute);
+        game.Manager.Menu.offLineRewardManager.OnLineTime();
+        game.Run(3);
+        game.Saved.Flush();
+        Assert.Equal((62, "{}"), (game.Manager.Role.power, File.ReadAllText(SaveFile)));
+
+        game.Manager.Role.AddGold(1);
+        game.RunUntil(() => game.Sees("progress.json.replaced1"));
+        game.Manager.alertManager.ShowAitemListDesc(ItemConfig.goldid, 1);
+        game.Run(1);
+        for (var reads = 1; reads >= 0; reads--)
+        {
+            game.Press(Key.Escape);
+            game.Run(1);
+            Assert.Equal(reads == 1, game.Sees("progress.json.replaced1"));
+        }
+    }
+
+    [Fact]
     public void The_player_is_told_where_a_save_that_cannot_be_read_was_put()
     {
         File.WriteAllText(SaveFile, "{\"Gold\": 5");

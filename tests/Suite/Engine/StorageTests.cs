@@ -172,6 +172,48 @@ public sealed class StorageTests : IDisposable
         Assert.Contains("2", File.ReadAllText(Assert.Single(drive.GetFiles()).FullName));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_another_program_puts_in_the_place_of_a_running_game_is_kept_once_and_a_mere_touch_makes_no_copy(bool isLink)
+    {
+        Assert.SkipWhen(isLink && OperatingSystem.IsWindows(), "There it takes an administrator to make one.");
+        var file = isLink ? Path.Combine(folder.CreateSubdirectory("drive").FullName, "mine.json") : SaveFile;
+        File.WriteAllText(file, "\uFEFF{\"Gold\":1}");
+        if (isLink)
+            File.CreateSymbolicLink(SaveFile, file);
+        var preferences = new Preferences(SaveFile);
+        for (var day = 2; day <= 4; day++)
+        {
+            File.SetLastWriteTimeUtc(file, DateTime.UnixEpoch.AddDays(day));
+            Save(day);
+        }
+        Assert.Equal((null, 1), (preferences.TakeForeign(), folder.GetFiles().Length));
+
+        for (var evening = 1; evening <= 2; evening++)
+        {
+            var kept = $"{SaveFile}.replaced{evening}";
+            File.WriteAllText(file + ".brought", $"{{\"Gold\":{evening}");
+            File.Move(file + ".brought", file, overwrite: true);
+
+            var obstacle = Directory.CreateDirectory(kept + ".new");
+            Save(5);
+            Assert.Equal((false, $"{{\"Gold\":{evening}"), (preferences.SaveFailure == null, File.ReadAllText(file)));
+            obstacle.Delete();
+
+            Save(6);
+            Save(7);
+            Assert.Equal((kept, null, null), (preferences.TakeForeign(), preferences.TakeForeign(), preferences.SaveFailure));
+            Assert.Equal(($"{{\"Gold\":{evening}", 7), (File.ReadAllText(kept), new Preferences(SaveFile).GetInt("Gold")));
+        }
+
+        void Save(int gold)
+        {
+            preferences.SetInt("Gold", gold);
+            preferences.Flush();
+        }
+    }
+
     Preferences StartAndEnd()
     {
         var preferences = new Preferences(SaveFile);

@@ -39,14 +39,20 @@ public sealed class WayBackTests : IDisposable
 
         GoBackTo(SaveFile + ".good");
         Assert.Equal(before, Wealth);
-        GoBackTo(SaveFile + ".mine");
+
+        // While this one stands in the city, a synchronised folder brings the later one.
+        game.Saved.Flush();
+        File.Move(SaveFile + ".mine", SaveFile, overwrite: true);
+        game.Manager.Role.AddGold(1);
+        game.RunUntil(() => game.Sees("progress.json.replaced1"));
+        GoBackTo(SaveFile + ".replaced1");
         Assert.Equal(after, Wealth);
 
         game.Manager.DownLoadClientPlayerinfo(code);
         game.Await(() => World.HasQuit);
         GoBackTo(SaveFile);
         Assert.Equal(before, Wealth);
-        GoBackTo(SaveFile + ".replaced1");
+        GoBackTo(SaveFile + ".replaced2");
         Assert.Equal(after, Wealth);
     }
 

@@ -38,6 +38,13 @@ static class StartMoments
         game.Restart(new(file));
         game.Picture("gone", settle: 1);
         game.Check(game.Sees("存档不见了"), "the player is told that a copy stands in");
+
+        game.DismissAlert();
+        game.Saved.Flush();
+        File.WriteAllText(file, "{}");
+        game.Saved.TrySave();
+        game.Picture("brought", settle: 1);
+        game.Check(game.Sees("progress.json.replaced1"), "the player is told where another computer's game is kept");
     }
 
     [Moment]
