@@ -21,8 +21,6 @@ public class FieldCamera : Component, IDragHandler
     /// <summary>It shows the whole field, however small that makes it.</summary>
     public bool SeesAll { get; private set; }
 
-    public bool CanDrag => Reach != Vector2.Zero;
-
     float Zoom => SeesAll ? Math.Min(near, Math.Min(sceneObject.size.X / extent.X, sceneObject.size.Y / extent.Y)) : near;
 
     /// <summary>From the middle of the window to its corner, in the field's units.</summary>

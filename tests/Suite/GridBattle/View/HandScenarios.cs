@@ -229,6 +229,18 @@ public sealed class HandScenarios : IDisposable
     }
 
     [Fact]
+    public void A_drag_over_the_whole_field_sends_nobody_anywhere()
+    {
+        var (hero, _) = game.FaceToFace();
+        game.Press(Key.T);
+        game.Command(hero, "Move");
+        game.Drag(default, View.field.AreaOf(Battle.Board.Tiles.First(tile => tile.Light == TileLight.Move)).Centre);
+        game.Run(1);
+
+        Assert.True(Battle.Control.HasMarks && Battle.Control.CanCommand(hero));
+    }
+
+    [Fact]
     public void A_tap_ends_the_banner_and_commands_nobody()
     {
         game.EnterMenu();
