@@ -34,6 +34,9 @@ public sealed class Stick : Component, IPointerHandler
 
     protected override void OnCreate() => home = background.position;
 
+    // Who changes to another window lets go there, unseen.
+    protected internal override void OnFrame() => held &= !World.Device.IsPlayerAway;
+
     protected internal override void OnHidden() => LetGo();
 
     protected internal override void Arrange()

@@ -481,5 +481,13 @@ public class InputTests
         World.Input.Release();
         game.Steer(new(0, 3));
         Assert.Equal(Vector2.UnitY, game.Find<Stick>().value);
+
+        game.Steer(default);
+        World.Input.Press();
+        World.Device.IsPlayerAway = true;
+        game.Frame();
+        World.Device.IsPlayerAway = false;
+        World.Input.MoveTo(new(100, 100));
+        Assert.Equal(default, game.Find<Stick>().value);
     }
 }
