@@ -140,7 +140,9 @@ public sealed class CardGameScenarios : IDisposable
         for (var seconds = 0; !game.CanClick("again_btn"); seconds++)
         {
             Assert.True(seconds < 300);
+            var isMyTurn = game.CanClick("draw_btn");
             game.PressOnPad(Key.Enter);
+            Assert.False(isMyTurn && game.CanClick("draw_btn"));
             game.Run(1);
         }
     }
@@ -149,9 +151,9 @@ public sealed class CardGameScenarios : IDisposable
     public void Arrows_reach_the_cards_and_the_buttons_above_them()
     {
         game.SitDown(difficulty: 1);
-        game.Press(Key.Enter);
+        game.Press(Key.Enter, Key.Down);
         game.RunUntil(() => game.CanClick("draw_btn"), 60);
-        game.Press(Key.Down, Key.Enter);
+        game.Press(Key.Enter);
         Assert.NotEqual(0, game.Find<BoomCardGameMgr>().Chosen);
         game.Press(Key.Up, Key.Enter);
         Assert.True(game.CanClick("aim_btn") || !game.CanClick("draw_btn"));

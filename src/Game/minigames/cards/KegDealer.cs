@@ -179,6 +179,10 @@ public class KegDealer : CardRoomPanel
         {
             case KegQuestion.Turn:
                 Table.Draw.active = true;
+
+                // Enter draws, unless the player is among his cards.
+                if (World.Input.Focus?.Find<CardPrefab>() == null)
+                    World.Input.Ring.Forget();
                 Stage.Tell(game!.DrawsLeft > 1 ? $"轮到你：打牌随意，还得摸{game.DrawsLeft}张" : "轮到你：打牌随意，摸牌收尾");
                 ShowChoice();
                 break;
