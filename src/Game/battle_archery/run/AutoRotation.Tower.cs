@@ -20,7 +20,7 @@ public partial class AutoRotation
     public float TowerHpMax => Values.TowerHpMax;
     public float ManaMax => Values.ManaMax;
 
-    /// <summary>What brought him down, so that the player knows what to try next; empty if nothing did.</summary>
+    /// <summary>What ended the run, so that the player knows what to try next; empty if he gave up.</summary>
     public string Downfall { get; private set; } = "";
 
     public bool IsInvulnerable => skillbuff.Unmatched > 0 || adrecovertime > 0;

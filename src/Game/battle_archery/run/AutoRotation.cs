@@ -140,7 +140,10 @@ public partial class AutoRotation : FieldPiece
         if (!bosscreate && HalvexGameSettingInfo.endless == 0)
             _fighttime = Math.Max(0, _fighttime - seconds);
         if (_fighttime <= 0)
+        {
+            Downfall = "时辰已到。想走得更远，“设置”里时间选“无尽”。";
             FinishGame();
+        }
     }
 
     protected override void OnStep()

@@ -58,6 +58,19 @@ public sealed class RunPanelScenarios : IDisposable
         Assert.Equal(ends, Battle.arrowUIManager.arrowResultUIManager.sceneObject.active);
     }
 
+    [Theory]
+    [InlineData("finish_btn")]
+    [InlineData("recover_btn")]
+    public void The_result_of_a_run_that_the_clock_has_ended_names_the_way_on(string answer)
+    {
+        game.StartRun();
+        Battle._fighttime = 0.01f;
+        game.Frame();
+        game.Answer(answer);
+        game.Run(3);
+        Assert.True(game.Sees("鸣金收兵") && game.Sees("时间选“无尽”"));
+    }
+
     [Fact]
     public void The_result_is_saved_before_it_is_left()
     {
