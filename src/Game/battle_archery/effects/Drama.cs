@@ -6,7 +6,8 @@ public class Drama : FieldPiece
     const float ZhenFaSeconds = 1.1f, WindSeconds = 0.7f, VeilSeconds = 1.2f, DangerBelow = 0.35f, BeatSeconds = 0.9f, GlorySeconds = 0.8f, BossLands = 0.2f;
 
     // Bound by name from the document in assets/scenes.
-    public SceneObject ArrowRangeMask, ZhenFa, wheel, Wind, glory, danger;
+    public SceneObject ArrowRangeMask, ZhenFa, wheel, Wind, glory;
+    public Image danger;
     public Box veil;
 
     public Color gold, frost, blood, night;
@@ -148,7 +149,8 @@ public class Drama : FieldPiece
         veil.sceneObject.alpha = Ease.In.At(veiled.Left(VeilSeconds));
 
         // The edges of the screen redden with each wound, and beat like a heart when the end is near.
-        danger.alpha = Math.Max(pain * hurt.Left(0.5f), MathF.Sqrt(Peril) * (0.5f + 0.5f * beaten.Left(BeatSeconds)));
+        danger.color = Run.daylight.Danger;
+        danger.sceneObject.alpha = Math.Max(pain * hurt.Left(0.5f), MathF.Sqrt(Peril) * (0.5f + 0.5f * beaten.Left(BeatSeconds)));
     }
 
     void BossBursts()

@@ -19,6 +19,7 @@ public class Daylight : FieldPiece
 
     public string Title => now.title;
     public Color Light => Color.Lerp(before.light, now.light, Share);
+    public Color Danger => Color.Lerp(before.danger, now.danger, Share);
     public float Lanterns => float.Lerp(before.lanterns, now.lanterns, Share);
 
     float Share => 1 - turned.Left(TurnSeconds);

@@ -19,4 +19,7 @@ public class Hour : Component
 
     /// <summary>How brightly the lanterns burn; without light none stands there.</summary>
     public float lanterns;
+
+    /// <summary>The edges that warn the hero. Cinnabar would hardly show on red ground.</summary>
+    public Color danger = Palette.Get("cinnabar");
 }
