@@ -61,6 +61,17 @@ public class EquipmentScenarios : TowerTest
         Assert.True(game.HeroOf(3).fightvalue == bare && game.Leader.fightvalue > spare);
     }
 
+    [Fact]
+    public void What_holds_a_piece_back_has_the_name_that_the_player_will_see()
+    {
+        game.TowerGear.UpdatePlayerClimbTowerEquip(Weapon with { makelv = 1, strengthlv = 10 });
+        game.Receive("20001x2000 20070x10");
+        game.Follow("more_btn", "climbequip_btn");
+        var needed = game.Find<ClimbTowerEquipManager>().LimitTipText.text;
+        game.Follow("make_btn", "makelevelup_btn");
+        Assert.Equal($"需要装备达到{game.Find<ClimbTowerEquipManager>().SelectEquip.EquipName!.text}", needed);
+    }
+
     [Theory]
     [InlineData("strengthlevelupauto_btn")]
     [InlineData("make_btn")]

@@ -58,7 +58,8 @@ public partial class ClimbTowerEquipManager
         RtAlertInfo.LevelLimit => "已经到顶了。多出的材料，“兑换”里收。",
         RtAlertInfo.NoEquip when climbEquipType == ClimbEquipType.Strength => "请先打造武器",
         RtAlertInfo.PlayeClimbEquipPlayerLevelLimit => string.Format(ChineseConfig.ClimbEquipType[NeedsLevel], offer.Needed),
-        _ => string.Format(ChineseConfig.ClimbEquipType[NeedsGrade], Game.gamedata.getClimbTowerEquipMakeItemInfo(offer.Needed, offer.After.part).name),
+        _ => string.Format(ChineseConfig.ClimbEquipType[NeedsGrade],
+            Game.gamedata.getAItemInfo(Game.gamedata.getClimbTowerEquipMakeItemInfo(offer.Needed, offer.After.part).weaponid).GetItemName()),
     };
 
     void ShowSteps(Piece piece)
