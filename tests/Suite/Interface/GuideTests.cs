@@ -143,6 +143,25 @@ public class GuideTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
+    public void The_way_to_the_talents_is_shown_only_to_whoever_has_not_found_it(bool hasFound)
+    {
+        using var game = new Playtest();
+        game.EnterMenu();
+        game.Manager.Role.AddGold(1000);
+        var way = game.Manager.gamedata.guidelist.Rows.First(row => row.name == "talent_btn");
+        Guide(game).guidelist.Remove(way.guidetype);
+        if (!hasFound)
+            Guide(game).guidelist.Remove(game.Manager.gamedata.getGuideInfo(way.guide).guidetype);
+
+        game.Manager.Menu.Teach();
+        game.Click("click_btn");
+        Assert.Equal(!hasFound, game.Sees(way.desc));
+        Assert.True(Guide(game).HasRun(way.idx) == hasFound);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
     public void The_first_gold_is_explained_before_the_pot_calls(bool isCutOff)
     {
         using var game = new Playtest();

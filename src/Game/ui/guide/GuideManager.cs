@@ -20,7 +20,8 @@ public class GuideManager : ManagerBase
 
     GuideInfo Row => Game.gamedata.getGuideInfo(playerGuideInfo.playerguideid);
 
-    bool IsOver => playerGuideInfo.guidetype == 1 && Row.nextguide == 0 || guidelist.Contains(Row.guidetype);
+    // Nobody is led to a door behind which he has heard the guide already.
+    bool IsOver => playerGuideInfo.guidetype == 1 && Row.nextguide == 0 || guidelist.Contains(Row.guidetype) || Row.guide != 0 && HasRun(Row.guide);
 
     public void Init()
     {

@@ -33,6 +33,7 @@ public class TextRules : Rules
             .Written(step => [step.desc])
             .Positive(step => [step.guidetype])
             .Refers(step => step.nextguide, Guides.OrNone)
+            .Refers(step => step.guide, Guides.OrNone)
             .Each(step => step.nextguide == 0 || Guides[step.nextguide].guidetype == step.guidetype, "nextguide leads into another guide")
             .Each(step => step.postion is null or "" || step.postion.Split(',') is { Length: 4 } numbers && numbers.All(number => float.TryParse(number, out _)),
                 "postion is four numbers: left, top, width, height; or none, for the widget of that name");
