@@ -52,6 +52,7 @@ public sealed partial class Ring
     /// <summary>A key was pressed: the ring is where the player wants it, even if more is to come.</summary>
     internal void Settle()
     {
+        seen = -1;  // a price may have changed alone
         Follow();
         here.IsFresh = false;
     }

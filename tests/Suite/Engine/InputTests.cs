@@ -173,17 +173,19 @@ public class InputTests
     }
 
     [Theory]
-    [InlineData("again", 5, 6)]     // dearer each time, as a level is
-    [InlineData("tab", 0, 5)]
-    public void The_ring_leaves_a_button_that_was_free_and_now_takes_a_price(string expected, int before, int after)
+    [InlineData("again", 5, 6, true)]   // dearer each time, as a level is
+    [InlineData("tab", 0, 5, true)]
+    [InlineData("tab", 0, 5, false)]    // the price alone has changed: the next key finds out
+    public void The_ring_leaves_a_button_that_was_free_and_now_takes_a_price(string expected, int before, int after, bool brings)
     {
         using var game = Open("<Button name='tab' size='100' at='0 200'/><Button name='again' size='100' wary='true'><Group script='Tag'/></Button><Group name='stock' active='false'/>");
         game.Find<Tag>().amount = before;
         game.Press(Key.Tab);
         World.Input.Focus = game.Named("again");
-
-        (game.Find<Tag>().amount, game.Named("stock").active) = (after, true);
         game.Frame();
+
+        (game.Find<Tag>().amount, game.Named("stock").active) = (after, brings);
+        game.Press(Key.Enter);
         Assert.Equal(expected, World.Input.Focus?.name);
     }
 
