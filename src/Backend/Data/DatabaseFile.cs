@@ -8,7 +8,8 @@ sealed class DatabaseFile(string? dataFolder, Action<string> log)
     const int Corrupt = 11, NotADatabase = 26;
 
     // Each with the version that it goes on from. A new database has the version 0, like one of the first form.
-    static readonly (long From, string Name)[] Scripts = [(0, "Schema.sql"), (0, "Histories.sql"), (1, "Sessions.sql"), (2, "Pasts.sql")];
+    static readonly (long From, string Name)[] Scripts =
+        [(0, "Schema.sql"), (0, "Histories.sql"), (1, "Sessions.sql"), (2, "Pasts.sql"), (3, "Dealings.sql")];
 
     const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
 

@@ -92,7 +92,15 @@ sealed class Histories(Database database)
         return now;
     }
 
-    void GoOn(int account, int now) => database.Run($"INSERT INTO past VALUES ({account}, {account}, {now}, {Forever}, {Forever})");
+    void GoOn(int account, int now)
+    {
+        // If nothing was paid for or taken since, the last stretch goes on: two games that take turns would leave one at each login.
+        if (database.Run($"""
+            UPDATE past SET last = {Forever}, seen = {Forever} WHERE game = {account} AND account = {account} AND seen = {now}
+            AND NOT EXISTS (SELECT 1 FROM dealing WHERE dealing.account = {account} AND number > last)
+            """) == 0)
+            database.Run($"INSERT INTO past VALUES ({account}, {account}, {now}, {Forever}, {Forever})");
+    }
 
     // Beyond all accounts, and beyond guessing.
     static long RandomPass() => BitConverter.ToInt64(RandomNumberGenerator.GetBytes(sizeof(long))) >>> 2 | 1L << 62;

@@ -75,6 +75,33 @@ public sealed class MishapTests : IDisposable
     }
 
     [Fact]
+    public void Where_two_games_have_taken_turns_the_database_joins_their_stretches_and_keeps_their_mail()
+    {
+        backend.Stop();
+        File.Delete(DatabaseFile);
+        using var database = new SqliteConnection($"Data Source={DatabaseFile};Pooling=False");
+        database.Open();
+        var tables = new[] { "Schema.sql", "Histories.sql", "Sessions.sql", "Pasts.sql" }
+            .Select(script => new StreamReader(typeof(LocalBackend).Assembly.GetManifestResourceStream(script)!).ReadToEnd());
+        new SqliteCommand($"""
+            {string.Concat(tables)}
+            UPDATE count SET events = 100;
+            INSERT INTO account VALUES (100001, x'{Convert.ToHexString(Accounts.Hash(secret))}');
+            INSERT INTO given VALUES (100001, 'welcome');
+            INSERT INTO past VALUES (100001, 100001, 0, 10, 20), (100001, 100001, 20, 30, 40), (100001, 100001, 40, 50, 60),
+                (100001, 100001, 60, {long.MaxValue}, {long.MaxValue});
+            INSERT INTO offer VALUES (25, 100001, 1, 500, 0), (35, 100001, 2, 500, 0);
+            INSERT INTO mail VALUES (1, 100001, 1005, 1, 0, '[]', 25, 1), (2, 100001, 1005, 1, 0, '[]', 35, 1), (3, 100001, 1009, 1, 0, '[]', 36, 0);
+            """, database).ExecuteNonQuery();
+        backend.Restart();
+
+        Assert.Equal([3, 1], backend.LogIn(secret).Ask<SC_MailList>(new CS_MailList()).list.Select(mail => mail.mailId));
+        Assert.Equal("0-30 40-", new SqliteCommand($"""
+            SELECT GROUP_CONCAT(first || '-' || IIF(last < 100, last, ''), ' ') FROM past
+            """, database).ExecuteScalar());
+    }
+
+    [Fact]
     public void A_failing_database_is_logged_once_and_stops_no_heartbeat()
     {
         var player = backend.LogIn(secret);

@@ -1,6 +1,7 @@
 using Halvex.Backend;
 using Halvex.Net;
 using Halvex.Net.GameProtocolClient;
+using Microsoft.Data.Sqlite;
 
 namespace Halvex.Tests;
 
@@ -101,6 +102,24 @@ public sealed class RestoreTests : IDisposable
         await Do("buy");
         await Upload(desktop, ("pass", pass));
         Assert.Equal("1005", Post("1005"));
+    }
+
+    [Fact]
+    public async Task Two_games_with_one_save_folder_that_take_turns_all_day_keep_their_own_goods_and_fill_no_disk()
+    {
+        string[] remembered = [CS_SESSION_OPEN.None, CS_SESSION_OPEN.None];
+        for (var login = 0; login < 100; login++)
+        {
+            player = backend.LogIn(desktop, pass: remembered[login % 2]);
+            remembered[login % 2] = player.Expect<SC_SESSION_OPEN>().sessionId;
+            if (login == 50)
+                await Do("buy");
+            Assert.Equal(login >= 50 && login % 2 == 0 ? "1005" : "", Post("1005"));
+        }
+
+        using var database = new SqliteConnection($"Data Source={Path.Combine(backend.Folder, "backend.db")};Pooling=False");
+        database.Open();
+        Assert.InRange((long)new SqliteCommand("SELECT COUNT(*) FROM past", database).ExecuteScalar()!, 1, 200);
     }
 
     [Fact]
