@@ -42,6 +42,10 @@ sealed class Realm
     public void GoBack(int account, string pass)
     {
         if (Histories.GoBack(account, pass))
+        {
+            // Another game that plays with the account finds its own mail at its next login.
+            Players.HangUp(account);
             Auction.Forget(account);
+        }
     }
 }

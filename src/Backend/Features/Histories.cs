@@ -17,11 +17,7 @@ sealed class Histories(Database database)
     /// <summary>The number of what happens now.</summary>
     public int Next() => database.Number($"UPDATE count SET events = events + 1 RETURNING events")!.Value;
 
-    public void Begin(int account)
-    {
-        GoOn(account, 0);
-        NoteLogin(account, CS_SESSION_OPEN.None);
-    }
+    public void Begin(int account) => GoOn(account, 0, CS_SESSION_OPEN.None);
 
     /// <summary>The copy that is uploaded now remembers what the game does.</summary>
     public void Keep(int account)
@@ -59,10 +55,7 @@ sealed class Histories(Database database)
         var now = Leave(account);
         database.Run($"INSERT INTO past SELECT {account}, account, first, last, MIN(seen, {now}) FROM past WHERE game = {copy}");
         database.Run($"DELETE FROM past WHERE game = {copy}");
-        GoOn(account, now);
-
-        // Until its next login, this is the last session that the game remembers.
-        NoteLogin(account, pass);
+        GoOn(account, now, pass);
         return true;
     }
 
@@ -80,7 +73,7 @@ sealed class Histories(Database database)
             INSERT INTO past SELECT {account}, account, first, MIN(last, {end}), MIN(seen, {now}) FROM past
             WHERE game = (SELECT past FROM session WHERE account = {account} AND id = {session}) AND first < {end}
             """);
-        GoOn(account, now);
+        GoOn(account, now, session);
         return true;
     }
 
@@ -92,7 +85,7 @@ sealed class Histories(Database database)
         return now;
     }
 
-    void GoOn(int account, int now)
+    void GoOn(int account, int now, string session)
     {
         // If nothing was paid for or taken since, the last stretch goes on: two games that take turns would leave one at each login.
         if (database.Run($"""
@@ -100,6 +93,9 @@ sealed class Histories(Database database)
             AND NOT EXISTS (SELECT 1 FROM dealing WHERE dealing.account = {account} AND number > last)
             """) == 0)
             database.Run($"INSERT INTO past VALUES ({account}, {account}, {now}, {Forever}, {Forever})");
+
+        // Until its next login, this is the last session that the game remembers.
+        NoteLogin(account, session);
     }
 
     // Beyond all accounts, and beyond guessing.

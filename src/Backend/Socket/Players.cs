@@ -16,9 +16,11 @@ sealed class Players(Database database)
     /// <summary>A game that reconnects may be back before its old connection is known to be dead: that one is ended.</summary>
     public void Enter(Session session)
     {
-        online.GetValueOrDefault(session.Account)?.HangUp();
+        HangUp(session.Account);
         online[session.Account] = session;
     }
+
+    public void HangUp(int account) => online.GetValueOrDefault(account)?.HangUp();
 
     public void Leave(Session session) => online.TryRemove(new(session.Account, session));
 

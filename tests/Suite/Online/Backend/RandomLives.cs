@@ -18,6 +18,7 @@ public sealed class RandomLives : IDisposable
     {
         public readonly string Secret = DeviceSecret.Create();
         public Memory? Uploaded;
+        public string? Shown;   // at its latest login
     }
 
     sealed class Machine(Account account)
@@ -68,6 +69,13 @@ public sealed class RandomLives : IDisposable
     {
         var deed = chance.Next(13);
         deeds.Add($"{player.Account.Secret[..2]} {deed}");
+
+        // Before its login. What the latest login has shown would pass for an upload that it has overtaken.
+        if (player.Session == null && deed is 9 or 10 && player.Pass != player.Account.Shown)
+        {
+            await Upload(player);
+            return;
+        }
         if (player.Session == null)
             Start(player);
         var session = player.Session!;
@@ -87,10 +95,7 @@ public sealed class RandomLives : IDisposable
             case 6 when deletes: session.Ask<SC_DeleteMail>(new CS_DeleteMail([.. player.Game.Claimed])); break;
             case 7: backend.Pass(chance.Next(4000)); break;
             case 8: player.Session = null; break;
-            case 9 or 10:
-                await backend.Post(WebCall.SaveUpload, player.Account.Secret, ("content", """{"clientinfolist":[]}"""), ("pass", player.Pass));
-                player.Account.Uploaded = player.Game.Copy();
-                break;
+            case 9 or 10: await Upload(player); break;
             case 11 when other.Uploaded != null:
                 var reply = await backend.Post(WebCall.SaveDownload, player.Account.Secret, ("uuid", CloudSaves.CodeOf(other.Secret)));
                 if (chance.Next(4) == 0)
@@ -105,6 +110,12 @@ public sealed class RandomLives : IDisposable
         }
     }
 
+    async Task Upload(Machine player)
+    {
+        await backend.Post(WebCall.SaveUpload, player.Account.Secret, ("content", """{"clientinfolist":[]}"""), ("pass", player.Pass));
+        player.Account.Uploaded = player.Game.Copy();
+    }
+
     /// <summary>The program starts: it logs in, maybe twice, sends the offer that is under way again, and looks into its mail.</summary>
     void Start(Machine player)
     {
@@ -112,6 +123,7 @@ public sealed class RandomLives : IDisposable
         if (player.Account.Secret[0] < '8')
             backend.LogIn(player.Account.Secret, pass: player.Pass);
         player.Session = backend.LogIn(player.Account.Secret, pass: player.Pass);
+        player.Account.Shown = player.Pass;
         player.Pass = player.Session.Expect<SC_SESSION_OPEN>().sessionId;
         Offer(player, arrives: true, isAnswered: true);
         foreach (var mail in Letters(player.Session).Where(mail => mail.status == 2 && player.Game.Asked.Remove(mail.mailId)))

@@ -105,6 +105,24 @@ public sealed class RestoreTests : IDisposable
     }
 
     [Fact]
+    public async Task An_older_file_that_uploads_before_its_login_takes_nothing_from_the_game_that_is_played()
+    {
+        var older = player.Expect<SC_SESSION_OPEN>().sessionId;
+        var newer = backend.LogIn(desktop, pass: older).Expect<SC_SESSION_OPEN>().sessionId;
+        player = backend.LogIn(desktop, pass: newer);
+        newer = player.Expect<SC_SESSION_OPEN>().sessionId;
+        await Do("buy");
+
+        await Upload(desktop, ("pass", older));
+        player.ExpectHangUp();
+        foreach (var (pass, post) in new[] { (newer, "1005"), (older, "") })
+        {
+            player = backend.LogIn(desktop, pass: pass);
+            Assert.Equal(post, Post("1005"));
+        }
+    }
+
+    [Fact]
     public async Task Two_games_with_one_save_folder_that_take_turns_all_day_keep_their_own_goods_and_fill_no_disk()
     {
         string[] remembered = [CS_SESSION_OPEN.None, CS_SESSION_OPEN.None];
