@@ -106,7 +106,7 @@ public class LeaderSkillManager : ManagerBase
         if (Trainer.Draw(count) is { } drawn)
             drawResult.UpdateArrowUIPostion(drawn);
         else
-            Game.alertManager.ShowAlertType(RtAlertInfo.NoItem);
+            Game.alertManager.ShowAlertType(RtAlertInfo.NoTalentTicket);
         Refresh();
     }
 

@@ -176,4 +176,5 @@ public enum RtAlertInfo
     PieceFull = 221,
     NothingToCart = 222,
     CantSave = 223,
+    NoTalentTicket = 224,
 }

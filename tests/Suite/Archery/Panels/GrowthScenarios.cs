@@ -63,7 +63,7 @@ public sealed class GrowthScenarios : IDisposable
         game.Press(Key.Escape, Key.Escape);
         game.Click("talent_btn");
         game.Click("lottery10_btn");
-        Assert.Equal((9, 1, true), (Tickets, Talents.OwnedCount, game.SeesAlert(RtAlertInfo.NoItem)));
+        Assert.Equal((9, 1, true), (Tickets, Talents.OwnedCount, game.SeesAlert(RtAlertInfo.NoTalentTicket)));
     }
 
     // The second level takes 10 pieces; the third 20, and 10 diamonds.
