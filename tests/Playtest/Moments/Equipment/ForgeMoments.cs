@@ -23,7 +23,7 @@ public static class ForgeMoments
         game.Click("break_btn");
         game.Picture("break");
         game.ClickTop("break_btn");
-        game.Check(game.Heard.Contains("star-up") && game.Sees("细作"), "the star is heard, and the piece has a finer name");
+        game.Check(game.Heard.Contains("star-up") && game.Sees("细工"), "the star is heard, and the piece has a finer name");
         game.Picture("star", settle: 0.25f);
         game.Picture("short");
 
