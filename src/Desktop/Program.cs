@@ -1,5 +1,6 @@
 using System.CommandLine;
 using System.Data.Common;
+using System.Globalization;
 using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using System.Security.Cryptography;
@@ -15,6 +16,9 @@ const int Parent = -1;
 if (OperatingSystem.IsWindows())
     AttachConsole(Parent);
 Terminal.Outlive();
+
+// The environment can undo "InvariantGlobalization", and where one writes decimal commas, every document would be misread.
+CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
 
 var saves = CommandLine.Folder("folder", "Where the game is saved.");
 saves.DefaultValueFactory = _ =>
