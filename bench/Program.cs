@@ -28,7 +28,7 @@ using Halvex.Bench;
     ("rooms", "memory in the real window after every door was opened (needs a screen)", VeteranFigures.MeasureRooms),
     ("monkey", "memory through an hour of random play", VeteranFigures.MeasureMonkey),
     ("window", "memory and pauses in the real window (needs a screen)", WindowFigures.Measure),
-    ("sound", "the loudness of three sword battles; with a folder, to be listened to: sound FOLDER", () => SoundFigures.Measure(args.ElementAtOrDefault(1))),
+    ("sound", "the loudness of sword and grid battles; with a folder, to be listened to: sound FOLDER", () => SoundFigures.Measure(args.ElementAtOrDefault(1))),
     ("firstrun", "the first archery run, by the player's temperament", FirstRunFigures.Measure),
     ("career", "a new account of each faction for 33 days, or as many as follow: career 180", () => CareerFigures.Measure(args)),
 ];

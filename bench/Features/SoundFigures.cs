@@ -4,7 +4,7 @@ using static Halvex.HalvexStruct.ArrowLevelUpType;
 
 namespace Halvex.Bench;
 
-/// <summary>Three sword battles, as the player would hear them: the mixer plays over the game's own time.</summary>
+/// <summary>Three sword battles and grid battles at top speed, as the player would hear them: the mixer plays over the game's own time.</summary>
 static class SoundFigures
 {
     const int Seconds = 90;
@@ -29,6 +29,15 @@ static class SoundFigures
             game.Run(Seconds / 2);
             boss.DamageUpdateDamageUI(boss.Stats.HeroHpMax * 10, arrowcrit: true, pausetime: 0);
             game.Run(Seconds / 2);
+        });
+        Record("grid", folder, game =>
+        {
+            (HalvexGameSettingInfo.auto, HalvexGameSettingInfo.speed) = (true, HalvexGameSettingInfo.TopSpeed);
+            for (var end = World.Clock.RealTime + Seconds; World.Clock.RealTime < end;)
+            {
+                game.ShowStage(30, level: 60, rank: 4);
+                game.RunUntil(() => game.Manager.finish, seconds: 600);
+            }
         });
     }
 

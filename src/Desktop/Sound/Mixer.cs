@@ -5,7 +5,8 @@ namespace Halvex.Desktop;
 
 /// <summary>
 /// Adds up all that sounds, and knows no device: whoever measures the mix takes the same samples as the speakers.
-/// The many of a crowd share one loudness. What stands for itself pushes them and the music back. No sample goes over full scale.
+/// The many of a crowd share one loudness. What stands for itself pushes them and the music back, and shares one too where it comes
+/// thick and fast. No sample goes over full scale.
 /// </summary>
 public sealed class Mixer : IDisposable
 {
@@ -14,8 +15,9 @@ public sealed class Mixer : IDisposable
     /// <summary>Samples of each side that are worked out at once: a fifth of a game frame.</summary>
     public const int Block = 147;
 
-    // The crowd's loudness is the energy of its sounds within about so many seconds, as if all were heard in full.
-    const double CrowdSeconds = 0.4, CrowdRoom = 0.009;
+    // A loudness that is shared is the energy of its sounds within about so many seconds, as if all were heard in full.
+    // What stands for itself finds room for all of it, unless a grid battle runs fast.
+    readonly Room crowd = new(seconds: 0.4, power: 0.009), soloists = new(seconds: 3, power: 0.012);
 
     const float MusicLevel = 0.6f, WidestPan = 0.7f;
 
@@ -29,8 +31,7 @@ public sealed class Mixer : IDisposable
     readonly List<Voice> voices = [];
     readonly float[] front = new float[2 * Block], back = new float[2 * Block];
     float[] next = new float[2 * Block], held = new float[2 * Block];
-    double crowd;
-    long now, crowdedAt;
+    long now;
     float loudness, backLevel = 1, level = 1, heldLimit = 1;
 
     /// <summary>The piece that loops. It goes on where it was left.</summary>
@@ -55,7 +56,11 @@ public sealed class Mixer : IDisposable
     {
         if (Learn(cue.Effect) is not { } clip)
             return;
-        var gain = cue.IsOneOfMany ? Join(clip.Energy) : 1;
+
+        // Nobody renders a silence, so it counts as a long one: everything finds room again.
+        if (IsSilent)
+            now += 60 * Rate;
+        var gain = (cue.IsOneOfMany ? crowd : soloists).Join(clip.Energy, now);
         voices.Add(new(clip, cue, gain * Math.Min(1, 1 - WidestPan * cue.Side), gain * Math.Min(1, 1 + WidestPan * cue.Side)));
     }
 
@@ -74,14 +79,6 @@ public sealed class Mixer : IDisposable
     {
         foreach (var track in tracks.Values)
             track?.Dispose();
-    }
-
-    // What has faded makes room for the new: the fuller the crowd still is, the softer a newcomer.
-    float Join(double energy)
-    {
-        crowd = crowd * Math.Exp((crowdedAt - now) / (CrowdSeconds * Rate)) + energy;
-        crowdedAt = now;
-        return (float)Math.Sqrt(Math.Min(1, CrowdRoom * CrowdSeconds / crowd));
     }
 
     void AddUp()
@@ -127,6 +124,20 @@ public sealed class Mixer : IDisposable
         {
             Log.Error($"The sound \"{name}\" can't be played: {error.Message}");
             return null;
+        }
+    }
+
+    /// <summary>What has faded makes room for the new: the fuller it still is, the softer a newcomer.</summary>
+    sealed class Room(double seconds, double power)
+    {
+        double energy;
+        long joined;
+
+        public float Join(double newcomer, long now)
+        {
+            energy = energy * Math.Exp((joined - now) / (seconds * Rate)) + newcomer;
+            joined = now;
+            return (float)Math.Sqrt(Math.Min(1, power * seconds / energy));
         }
     }
 

@@ -32,6 +32,22 @@ public class MixerTests
     }
 
     [Fact]
+    public void Blows_that_stand_for_themselves_grow_softer_until_there_is_silence()
+    {
+        var blows = Enumerable.Range(0, 40).Select(_ => Blow()).ToList();
+        Assert.True(blows[^1] < 0.8 * blows[0]);
+
+        Listen(seconds: 1);
+        Assert.Equal((true, blows[0]), (mixer.IsSilent, Blow()));
+
+        double Blow()
+        {
+            mixer.Play(new("critical"));
+            return PowerOf(Listen(seconds: 0.1f));
+        }
+    }
+
+    [Fact]
     public void The_side_is_heard()
     {
         mixer.Play(new("hit", IsOneOfMany: true, Side: -1));
