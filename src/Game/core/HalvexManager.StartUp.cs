@@ -23,7 +23,7 @@ public partial class HalvexManager
     {
         SavedTimes.Follow();
         CloudCourier.RecallSession();
-        World.Preferences.IdleKeys = [SavedTimes.Key, "Power", "PowerTime", "playerofflinereward", CloudSave.SessionKey];
+        World.Preferences.IdleKeys = [SavedTimes.Key, "Power", "PowerTime", "playerofflinereward", "playerlongboatlist", CloudSave.SessionKey];
         BattleView = gridView;
         web = new(servers, GetDeviceId());
         resourcesMgr = new(traceMgr.Log);

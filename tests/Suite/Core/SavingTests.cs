@@ -50,6 +50,7 @@ public sealed class SavingTests : IDisposable
         File.WriteAllText(SaveFile, "{}");
         game.Wait(10 * Util.Minute);
         game.Manager.Menu.offLineRewardManager.OnLineTime();
+        game.Manager.Menu.longBoatManager.OnNews((int)LongBoatStatue.Move);
         game.Run(3);
         game.Saved.Flush();
         Assert.Equal((62, "{}"), (game.Manager.Role.power, File.ReadAllText(SaveFile)));
