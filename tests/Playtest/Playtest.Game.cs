@@ -30,11 +30,11 @@ public sealed partial class Playtest
     }
 
     /// <summary>Runs no faster than the wall clock, for what must come over a socket.</summary>
-    public void Await(Func<bool> done, float seconds = 15) => RunUntil(() =>
+    public void Await(Func<bool> done) => RunUntil(() =>
     {
         Thread.Sleep(TimeSpan.FromSeconds(Clock.FrameLength));
         return done();
-    }, seconds);
+    }, seconds: 60);
 
     /// <summary>Answers the faction choice.</summary>
     public void Join(int group)

@@ -79,6 +79,7 @@ public sealed partial class Playtest : IDisposable
             Frame();
     }
 
+    /// <summary>These seconds pass in a moment. For what another thread or a socket brings, flush the saved game or <see cref="Await"/> it.</summary>
     public void RunUntil(Func<bool> done, float seconds = 30)
     {
         for (var frames = seconds * Clock.FramesPerSecond; !done(); frames--)

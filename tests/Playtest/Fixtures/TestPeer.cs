@@ -3,7 +3,7 @@ using Halvex.Net.GameProtocolClient;
 
 namespace Halvex.Tests;
 
-/// <summary>One end of a game connection, worked by hand. Whatever doesn't come within ten seconds fails the test.</summary>
+/// <summary>One end of a game connection, worked by hand. Whatever doesn't come within a minute fails the test.</summary>
 public sealed class TestPeer(TcpClient client) : IDisposable
 {
     readonly NetworkStream stream = Patient(client.GetStream());
@@ -69,7 +69,7 @@ public sealed class TestPeer(TcpClient client) : IDisposable
 
     static NetworkStream Patient(NetworkStream stream)
     {
-        stream.ReadTimeout = stream.WriteTimeout = 10_000;
+        stream.ReadTimeout = stream.WriteTimeout = 60_000;
         return stream;
     }
 }

@@ -56,6 +56,7 @@ public sealed class SavingTests : IDisposable
         Assert.Equal((62, "{}"), (game.Manager.Role.power, File.ReadAllText(SaveFile)));
 
         game.Manager.Role.AddGold(1);
+        game.Saved.Flush();
         game.RunUntil(() => game.Sees("progress.json.replaced1"));
         game.Manager.alertManager.ShowAitemListDesc(ItemConfig.goldid, 1);
         game.Run(1);

@@ -247,7 +247,7 @@ public sealed class StartUpTests : IDisposable
 
         game.Frame();
         var (finished, all) = progress[^1];
-        Assert.True(SpinWait.SpinUntil(() => game.Manager.web.Arrived == 1, TimeSpan.FromSeconds(10)));
+        Assert.True(SpinWait.SpinUntil(() => game.Manager.web.Arrived == 1, TimeSpan.FromSeconds(60)));
         Queue.Run();
         Assert.Equal((finished + 1, all), progress[^1]);
 

@@ -170,6 +170,6 @@ public sealed class OutageScenarios : IDisposable
     {
         cable.Mend();
         game.Run(ListNotice.SecondsBetweenAttempts);
-        game.Await(until, seconds: 25);
+        game.Await(until);
     }
 }

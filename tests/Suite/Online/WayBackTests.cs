@@ -44,6 +44,7 @@ public sealed class WayBackTests : IDisposable
         game.Saved.Flush();
         File.Move(SaveFile + ".mine", SaveFile, overwrite: true);
         game.Manager.Role.AddGold(1);
+        game.Saved.Flush();
         game.RunUntil(() => game.Sees("progress.json.replaced1"));
         GoBackTo(SaveFile + ".replaced1");
         Assert.Equal(after, Wealth);

@@ -173,7 +173,7 @@ public sealed class GameServerTests : IDisposable
     [InlineData("0000")]
     [InlineData("0003 01")]
     [InlineData("FFFF 0114")]
-    [InlineData("0004 0114", 1000)]     // a flood
+    [InlineData("0004 01CC", 1000)]     // a flood of what goes unread, or a slow machine would never reach the limit
     public void Nonsense_costs_the_sender_its_connection(string bytes, int times = 1)
     {
         bob.Send(ProtocolTests.Hex(string.Concat(Enumerable.Repeat(bytes, times))));

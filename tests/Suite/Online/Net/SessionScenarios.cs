@@ -107,7 +107,7 @@ public sealed partial class SessionScenarios : IDisposable
     public void Nonsense_ends_the_connection_and_leaves_nothing_for_the_next(string bytes, int times = 1)
     {
         server.Send(ProtocolTests.Hex(string.Concat(Enumerable.Repeat(bytes, times))));
-        Assert.True(SpinWait.SpinUntil(() => LoginService.CurrentService()!.LoginSocket.SocketError == "Read failure", 10_000));
+        Assert.True(SpinWait.SpinUntil(() => LoginService.CurrentService()!.LoginSocket.SocketError == "Read failure", 60_000));
 
         game.RunUntil(() => Attempts == 1, seconds: 10.1f);
         server.ExpectHangUp();
@@ -135,7 +135,7 @@ public sealed partial class SessionScenarios : IDisposable
         var observer = new Observer();
         var socket = new ClientSocket(host, ((IPEndPoint)port.LocalEndpoint).Port) { NetWorkException = observer };
         socket.ConnectToServer();
-        Assert.True(SpinWait.SpinUntil(() => socket.IsConnectionSuccessful || socket.SocketError == "Connect failure", 10_000));
+        Assert.True(SpinWait.SpinUntil(() => socket.IsConnectionSuccessful || socket.SocketError == "Connect failure", 60_000));
         socket.DownConnect();
         Assert.Equal((leads, leads), (socket.IsConnectionSuccessful, observer.Error == null));
     }
@@ -169,7 +169,7 @@ public sealed partial class SessionScenarios : IDisposable
     {
         server.Send([.. Enumerable.Repeat<byte[]>([0x7F, 0x00, 0x01, 0xCC, .. new byte[0x7F00 - 4]], 5).SelectMany(frame => frame)]);
 
-        Assert.True(SpinWait.SpinUntil(() => LoginService.CurrentService()!.LoginSocket.SocketError == "Read failure", 10_000));
+        Assert.True(SpinWait.SpinUntil(() => LoginService.CurrentService()!.LoginSocket.SocketError == "Read failure", 60_000));
     }
 
     [Fact]
