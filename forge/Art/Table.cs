@@ -29,7 +29,7 @@ static class Table
     };
 
     public static IEnumerable<string> Names =>
-        [.. DesignColumns.Keys, .. Directory.GetFiles(Folders.OwnTables).Select(file => Path.GetFileNameWithoutExtension(file)).Order()];
+        [.. DesignColumns.Keys, .. Directory.GetFiles(Folders.OwnTables, "*.tsv").Select(file => Path.GetFileNameWithoutExtension(file)).Order()];
 
     public static Row[] Read(string table) => DesignColumns.TryGetValue(table, out var columns) ? Design(table, columns) : Own(table);
 
