@@ -62,6 +62,7 @@ public sealed class CrowdTests : IDisposable
 
     TcpClient Call(string from, int port)
     {
+        Assert.SkipWhen(OperatingSystem.IsMacOS(), "A Mac calls from 127.0.0.1 only.");
         var caller = new TcpClient(new IPEndPoint(IPAddress.Parse(from), 0));
         caller.Connect(backend.Addresses.Host, port);
         return caller;
