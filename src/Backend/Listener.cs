@@ -19,6 +19,8 @@ sealed class Listener : IDisposable
     public Listener(IPEndPoint at, Func<Stream, CancellationToken, Task> serve, Action<Exception> report)
     {
         (port, this.serve, this.report) = (new(at), serve, report);
+        if (at.Address.Equals(IPAddress.IPv6Any))
+            port.Server.DualMode = true;    // "::" means every address, as it does to the web's ports
         port.Start();
         accepting = Task.Run(Accept);
     }
