@@ -1,3 +1,4 @@
+using System.Net;
 using System.Net.Sockets;
 using System.Text;
 using System.Text.Json;
@@ -111,9 +112,26 @@ public class WebBackend(ServerAddresses servers, string deviceId)
     static HttpClient ClientFor(Uri address) => (address.IsLoopback ? Near : Far).Value;
 
     static HttpClient Client(bool useProxy) =>
-        new(new SocketsHttpHandler { UseProxy = useProxy, ConnectTimeout = TimeSpan.FromSeconds(5) })
+        new(new SocketsHttpHandler { UseProxy = useProxy, ConnectTimeout = TimeSpan.FromSeconds(5), ConnectCallback = Connect })
         {
             Timeout = Patience,
             MaxResponseContentBufferSize = LargestReply,
         };
+
+    // A name may lead to IPv6 first, where a firewall leaves the game waiting. The backend listens on IPv4, so that comes first.
+    static async ValueTask<Stream> Connect(SocketsHttpConnectionContext context, CancellationToken patience)
+    {
+        var addresses = await Dns.GetHostAddressesAsync(context.DnsEndPoint.Host, patience);
+        var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+        try
+        {
+            await socket.ConnectAsync([.. addresses.OrderBy(address => address.AddressFamily)], context.DnsEndPoint.Port, patience);
+            return new NetworkStream(socket, ownsSocket: true);
+        }
+        catch
+        {
+            socket.Dispose();
+            throw;
+        }
+    }
 }
