@@ -73,6 +73,23 @@ public class FieldScenarios : SkirmishTest
     }
 
     [Fact]
+    public void The_more_of_a_crowd_are_hit_at_once_the_paler_they_flash()
+    {
+        var fight = Unarmed();
+        var crowd = fight.Surround(50);
+        Assert.Equal(1, Glare(crowd[0]));
+        Assert.InRange(crowd.Min(Glare), 0.1f, 0.2f);
+        fight.RunAlone(5);
+        Assert.Equal(1, Glare(crowd[0]));
+
+        static float Glare(ArrowEnemyPrefabManager enemy)
+        {
+            enemy.DamageUpdateDamageUI(1, arrowcrit: false, pausetime: 0);
+            return enemy.look.Enemyicon.glare;
+        }
+    }
+
+    [Fact]
     public void Life_and_mana_come_back_up_to_their_own_caps()
     {
         var fight = Unarmed();

@@ -9,17 +9,33 @@ public class Sparks : Component
     // What the bars leave free on each side of the hero.
     static readonly Vector2 Sight = new(290, 420);
 
+    // So many a second flash in full.
+    const float BrightHits = 8;
+
     readonly Mote[] motes = new Mote[384];
     int next;
+    float hits;
+    double hitWhen;
 
     static Chance Whim => Chance.Looks;
 
-    public void Hit(Vector2 place, Vector2 direction, bool isCritical)
+    /// <summary>
+    /// How much of the next hit's flash is seen. A crowd that flashes more than three times a second can bring on a fit:
+    /// the more were hit within about a second, the paler it is.
+    /// </summary>
+    public float Glare()
+    {
+        var now = World.Clock.RealTime;
+        (hits, hitWhen) = (hits * (float)Math.Exp(hitWhen - now) + 1, now);
+        return Math.Min(1, BrightHits / hits);
+    }
+
+    public void Hit(Vector2 place, Vector2 direction, bool isCritical, float glare = 1)
     {
         var (size, color) = isCritical ? (1.6f, critical) : (1, plain);
         for (var i = 0; i < (isCritical ? 6 : 3); i++)
-            Streak(place, Field.Degrees(direction) + Whim.Range(-70f, 70f), Whim.Range(50f, 90f) * size, 0.24f, color);
-        Add(new(spark, place, 0.15f, Color.White) { From = 1.5f * size, To = 0.5f * size, Degrees = Whim.Range(0f, 90f) });
+            Streak(place, Field.Degrees(direction) + Whim.Range(-70f, 70f), Whim.Range(50f, 90f) * size, 0.24f, color.Faded(glare));
+        Add(new(spark, place, 0.15f, Color.White.Faded(glare)) { From = 1.5f * size, To = 0.5f * size, Degrees = Whim.Range(0f, 90f) });
     }
 
     public void Dust(Vector2 ground, float size)

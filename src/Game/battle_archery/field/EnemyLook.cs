@@ -59,8 +59,9 @@ public class EnemyLook : FieldPiece
         struck = Since.Now;
         var place = enemy.Stats.IsBoss ? enemy.Place + OverName : enemy.Place;
         Run.pOPManager.CreatePOPPrefab(place, damage, critical, ref critical ? ref criticals : ref hits);
+        Enemyicon.glare = Run.sparks.Glare();
         Enemyicon.Flinch(AwayFromHero * (critical ? 20 : 10) / sceneObject.scale.X);
-        Run.sparks.Hit(enemy.Place - AwayFromHero * 14, AwayFromHero, critical);
+        Run.sparks.Hit(enemy.Place - AwayFromHero * 14, AwayFromHero, critical, Enemyicon.glare);
         Hear(critical ? "critical" : Chance.Looks.OneOf(HitSounds), enemy.Place, gap: 0.12f);
     }
 

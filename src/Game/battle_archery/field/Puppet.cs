@@ -20,6 +20,9 @@ public class Puppet : FieldPiece
     public Color flashColor;
     public Blend flashBlend;
 
+    /// <summary>How much of it is seen.</summary>
+    public float glare = 1;
+
     public Color inkColor;
 
     /// <summary>A line around him; clear for none.</summary>
@@ -89,7 +92,7 @@ public class Puppet : FieldPiece
 
         posed.Sprite(sprite, area, dye.Faded(remains));
         if (flinched.Seconds < FlashSeconds)
-            posed.Sprite(sprite, area, flashColor, flashBlend);
+            posed.Sprite(sprite, area, flashColor.Faded(glare), flashBlend);
         else if (fallen > 0)
             posed.Sprite(sprite, area, inkColor.Faded(Math.Min(1, 3 * fallen) * remains), Blend.Flat);
     }
