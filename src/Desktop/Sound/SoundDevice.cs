@@ -10,25 +10,40 @@ sealed unsafe class SoundDevice : IDisposable
 {
     const string Library = "openal";
     const int Stereo16 = 0x1103, State = 0x1010, Playing = 0x1012, Processed = 0x1016, Connected = 0x313;
+    const int PlaybackDevice = 0x19D4, DefaultDeviceChanged = 0x19D6;
 
     // The queue holds 67 ms: short enough for a blow, long enough for a busy machine.
     const int Buffers = 5, BlocksInBuffer = 4;
+
+    // Looks at a device that takes nothing: after half a second it is late, after two it is given up.
+    const int Late = 100, Lost = 400;
+
+    // The library says so on a thread of its own.
+    static volatile bool isOutdated;
 
     readonly short[] samples = new short[2 * Mixer.Block * BlocksInBuffer];
     readonly Stack<uint> free = new(Buffers);
     nint device, context;
     uint source;
+    int looksInVain;
 
-    /// <summary>False, if there is none. Where one was pulled out, the system's next takes over.</summary>
+    /// <summary>It is there, takes samples, and is still the one that the player chose.</summary>
+    public bool IsConnected
+    {
+        get
+        {
+            var connected = 0;
+            if (context != 0 && !isOutdated && looksInVain < Lost)
+                alcGetIntegerv(device, Connected, 1, &connected);
+            return connected != 0;
+        }
+    }
+
+    /// <summary>Opens the one that the system has chosen by now. False, if there is none.</summary>
     public bool Connect()
     {
-        var connected = 0;
-        if (device != 0)
-            alcGetIntegerv(device, Connected, 1, &connected);
-        if (connected != 0)
-            return true;
-
         Dispose();
+        (isOutdated, looksInVain) = (false, 0);
         try
         {
             device = alcOpenDevice(0);
@@ -37,10 +52,10 @@ sealed unsafe class SoundDevice : IDisposable
         {
             return false;
         }
-        if (device == 0)
+        if (device == 0 || (context = alcCreateContext(device, 0)) == 0)
             return false;
-        context = alcCreateContext(device, 0);
         alcSetThreadContext(context);
+        Listen();
         fixed (uint* made = &source)
             alGenSources(1, made);
         free.Clear();
@@ -54,6 +69,9 @@ sealed unsafe class SoundDevice : IDisposable
     {
         int played, state;
         alGetSourcei(source, Processed, &played);
+        looksInVain = played > 0 ? 0 : looksInVain + 1;
+        if (looksInVain > Late)
+            mixer.Render(samples);      // what can't be heard in its time is not made up for
         for (uint buffer; played > 0; played--, free.Push(buffer))
             alSourceUnqueueBuffers(source, 1, &buffer);
 
@@ -77,9 +95,26 @@ sealed unsafe class SoundDevice : IDisposable
         alcSetThreadContext(0);
         alcDestroyContext(context);
         alcCloseDevice(device);
-        device = 0;
+        device = context = 0;
     }
 
+    // Only Linux itself moves what sounds to the device that the player chooses.
+    static void Listen()
+    {
+        if (OperatingSystem.IsLinux())
+            return;
+        var call = (delegate* unmanaged<delegate* unmanaged<int, int, nint, int, byte*, nint, void>, nint, void>)
+            alcGetProcAddress(0, "alcEventCallbackSOFT");
+        var control = (delegate* unmanaged<int, int*, byte, byte>)alcGetProcAddress(0, "alcEventControlSOFT");
+        var change = DefaultDeviceChanged;
+        call(&Hear, 0);
+        control(1, &change, 1);
+    }
+
+    [UnmanagedCallersOnly]
+    static void Hear(int change, int kind, nint device, int length, byte* message, nint state) => isOutdated |= kind == PlaybackDevice;
+
+    [DllImport(Library)] static extern nint alcGetProcAddress(nint device, [MarshalAs(UnmanagedType.LPStr)] string name);
     [DllImport(Library)] static extern nint alcOpenDevice(nint name);
     [DllImport(Library)] static extern byte alcCloseDevice(nint device);
     [DllImport(Library)] static extern nint alcCreateContext(nint device, nint attributes);

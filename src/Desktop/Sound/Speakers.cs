@@ -8,7 +8,7 @@ namespace Halvex.Desktop;
 /// </summary>
 sealed class Speakers : IDisposable
 {
-    const int MillisecondsBetweenLooks = 5;
+    const int MillisecondsBetweenLooks = 5, MillisecondsBetweenTries = 500, PatienceAtEnd = 1000;
 
     readonly Mixer mixer = new();
     readonly HashSet<string> learnt = [];
@@ -51,7 +51,7 @@ sealed class Speakers : IDisposable
     {
         closed = true;
         news.Set();
-        thread?.Join();
+        thread?.Join(PatienceAtEnd);    // a sound server that hangs must not keep the game from being saved
     }
 
     void Wake()
@@ -69,10 +69,19 @@ sealed class Speakers : IDisposable
         try
         {
             using var device = new SoundDevice();
-            while (!closed && device.Connect())
-                Serve(device);
-            if (!closed)
+            if (!device.Connect() && OperatingSystem.IsLinux())
+            {
+                // There each further try would write a dozen lines to the terminal.
                 Log.Warning("There is no sound device; the game stays silent.");
+                closed = true;
+            }
+            while (!closed)
+            {
+                if (device.IsConnected)
+                    Serve(device);
+                else
+                    Reconnect(device);
+            }
         }
         catch (Exception error)
         {
@@ -80,6 +89,13 @@ sealed class Speakers : IDisposable
         }
         closed = true;
         mixer.Dispose();
+    }
+
+    void Reconnect(SoundDevice device)
+    {
+        if (!device.Connect())
+            Thread.Sleep(MillisecondsBetweenTries);
+        cues.Clear();       // what can't be heard in its time is not made up for
     }
 
     void Serve(SoundDevice device)
