@@ -5,7 +5,7 @@ namespace Halvex.Desktop;
 /// <summary>Tells the world what the player does with mouse, finger and keyboard. A finger arrives as the mouse.</summary>
 sealed class Hands(Action toggleFullScreen)
 {
-    const int LeftButton = 1, RightButton = 3, Shift = 0x3, Alt = 0x300, ControlOrCommand = 0xCC0;
+    const int LeftButton = 1, RightButton = 3, Shift = 0x3, Alt = 0x300, ControlOrCommand = 0xCC0, Command = 0xC00;
     const int Special = 1 << 30, F11 = Special | 68;
     const float UnitsPerNotch = 130;
 
@@ -59,7 +59,8 @@ sealed class Hands(Action toggleFullScreen)
             case Sdl.Kind.MouseDown when what.Button == LeftButton: input.Press(); break;
             case Sdl.Kind.MouseUp when what.Button == LeftButton: input.Release(); break;
             case Sdl.Kind.MouseDown when what.Button == RightButton: input.PressRight(); break;
-            case Sdl.Kind.MouseWheel: input.Wheel(-what.WheelY * UnitsPerNotch); break;
+            // Two fingers on a touchpad send many parts of a notch as 0, and each whole one once.
+            case Sdl.Kind.MouseWheel when what.WheelY != 0: input.Wheel(-what.WheelY * UnitsPerNotch); break;
             case Sdl.Kind.TextInput: input.Type(what.Text); break;
             case Sdl.Kind.TextEditing: input.Editing?.Composition = what.Text; break;
             case Sdl.Kind.KeyDown: PassKey(what, input); break;
@@ -80,6 +81,7 @@ sealed class Hands(Action toggleFullScreen)
     {
         'c' when (modifiers & ControlOrCommand) != 0 => Key.Copy,
         'v' when (modifiers & ControlOrCommand) != 0 => Key.Paste,
+        _ when (modifiers & Command) != 0 => null,      // the system answers Command and Q, which is no Q
         '\t' => (modifiers & Shift) != 0 ? Key.BackTab : Key.Tab,
         '\r' or (Special | 88) => Key.Enter,
         '\e' => Key.Escape,
