@@ -12,7 +12,7 @@ public sealed class Device
     /// <summary>The window in pixels.</summary>
     public Vector2 ScreenSize { get; set; } = World.Canvas.Size;
 
-    /// <summary>The window is minimised, or another has the keys.</summary>
+    /// <summary>The window is minimised, another has the keys, or the pad in use has lost its power.</summary>
     public bool IsPlayerAway { get; set; }
 
     /// <summary>Every reply from outside arrives in the very next frame, however long that takes. It makes a run repeatable.</summary>

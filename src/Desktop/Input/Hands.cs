@@ -12,6 +12,7 @@ sealed class Hands(Action toggleFullScreen)
     static readonly (Keys Real, Key Key)[] Holdable = [(Keys.J, Key.J), (Keys.W, Key.W), (Keys.A, Key.A), (Keys.S, Key.S), (Keys.D, Key.D)];
 
     readonly Pad pad = new();
+    int slot;
     TextField? editing;
     bool overButton;
 
@@ -23,7 +24,7 @@ sealed class Hands(Action toggleFullScreen)
 
         input.Steering = input.Cross = Vector2.Zero;
         if (focused)
-            input.Steering = pad.Update(input, GamePad.GetState(0, GamePadDeadZone.Circular)) + HeldKeys();
+            input.Steering = pad.Update(input, ReadPad()) + HeldKeys();
         input.Held.Clear();
         foreach (var (real, key) in Holdable)
         {
@@ -39,6 +40,15 @@ sealed class Hands(Action toggleFullScreen)
         }
         if (overButton != input.IsOverButton)
             Mouse.SetCursor((overButton = input.IsOverButton) ? MouseCursor.Hand : MouseCursor.Arrow);
+    }
+
+    // One that changes from radio to cable may come back in another slot.
+    GamePadState ReadPad()
+    {
+        var state = GamePad.GetState(slot, GamePadDeadZone.Circular);
+        if (!state.IsConnected)
+            slot = (slot + 1) % GamePad.MaximumGamePadCount;
+        return state;
     }
 
     void Pass(Sdl.Event what, View view, Input input)

@@ -35,22 +35,30 @@ sealed class Pad
     /// <summary>Presses the keys, and returns the stick's tilt.</summary>
     public Vector2 Update(Input input, GamePadState now)
     {
+        // Without power it leaves its player as helpless as another window does.
+        if (before.IsConnected && !now.IsConnected && input.PadSigns != null)
+            World.Device.IsPlayerAway = true;
         foreach (var (button, key) in Meanings)
         {
             if (IsDown(now, button) && !IsDown(before, button))
-                input.PressKey(key, steers: !Cross.HasFlag(button));
+                Press(input, key, steers: !Cross.HasFlag(button));
         }
         before = now;
         input.Cross = new(Held(Buttons.DPadRight) - Held(Buttons.DPadLeft), Held(Buttons.DPadUp) - Held(Buttons.DPadDown));
 
         var tilt = now.ThumbSticks.Left.ToNumerics();
         if (Push(tilt, ref isPushed) is { } way)
-            input.PressKey(way);
+            Press(input, way);
         if (Push(now.ThumbSticks.Right.ToNumerics(), ref isTurned) is { } leaf)
-            input.PressKey(leaf switch { Key.Up => Key.PageUp, Key.Down => Key.PageDown, Key.Left => Key.Home, _ => Key.End });
-        if (now.Buttons != default || isPushed || isTurned)
-            input.PadSigns = Signs;
+            Press(input, leaf switch { Key.Up => Key.PageUp, Key.Down => Key.PageDown, Key.Left => Key.Home, _ => Key.End });
         return tilt;
+    }
+
+    // Only this is a sign of its player: not every trigger comes quite to rest.
+    static void Press(Input input, Key key, bool steers = true)
+    {
+        (input.PadSigns, World.Device.IsPlayerAway) = (Signs, false);
+        input.PressKey(key, steers);
     }
 
     // The direction in which a stick has just been pushed. No thumb pushes quite straight.

@@ -28,6 +28,23 @@ public sealed class PadStateTests : IDisposable
         Assert.Equal([Key.T], game.Find<Ear>().Heard);
     }
 
+    [Fact]
+    public void A_pad_that_is_lost_leaves_its_player_away_until_he_presses_something()
+    {
+        Tell(x: 1);
+        pad.Update(World.Input, default);
+        Assert.True(World.Device.IsPlayerAway);
+        Tell(trigger: 1);
+        Assert.False(World.Device.IsPlayerAway);
+    }
+
+    [Fact]
+    public void A_trigger_that_never_quite_rests_is_no_sign_of_a_player()
+    {
+        pad.Update(World.Input, new(default, default, 0.01f, 0, Buttons.LeftTrigger));
+        Assert.Null(World.Input.PadSigns);
+    }
+
     void Tell(float x = 0, float y = 0, float trigger = 0) => pad.Update(World.Input, new(new(x, y), default, 0, trigger, Buttons.None));
 
     sealed class Ear : Component, IKeyHandler
