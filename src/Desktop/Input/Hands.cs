@@ -66,6 +66,10 @@ sealed class Hands(Action toggleFullScreen)
             case Sdl.Kind.Window when what.Change is Sdl.WindowChange.LostKeys or Sdl.WindowChange.Minimised or Sdl.WindowChange.Hidden:
                 World.Device.IsPlayerAway = true;
                 break;
+            // Windows heeds this only in a window that has the keys, and at the start none has.
+            case Sdl.Kind.Window when what.Change is Sdl.WindowChange.GotKeys && editing == null:
+                Sdl.TakeText(null);
+                break;
             case Sdl.Kind.MouseDown when what.Button == LeftButton: input.Press(); break;
             case Sdl.Kind.MouseUp when what.Button == LeftButton: input.Release(); break;
             case Sdl.Kind.MouseDown when what.Button == RightButton: input.PressRight(); break;

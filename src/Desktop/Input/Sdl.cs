@@ -94,8 +94,8 @@ static unsafe class Sdl
             SDL_StopTextInput();
             return;
         }
-        SDL_SetTextInputRect(&area);
         SDL_StartTextInput();
+        SDL_SetTextInputRect(&area);    // Windows has no use for the place until it takes text
     }
 
     public static string ReadClipboard()
