@@ -58,14 +58,14 @@ static unsafe class Sdl
     public static bool LacksLibrary => OperatingSystem.IsLinux()
         && new[] { "libX11.so.6", "libXext.so.6", "libGL.so.1" }.Any(library => !NativeLibrary.TryLoad(library, out _));
 
-    /// <summary>The size of the screen without what the system keeps for itself: taskbar, menu bar, dock.</summary>
+    /// <summary>The room on the screen where the window opens: on Linux the one with the mouse, elsewhere the first.</summary>
     public static Vector2 Desktop
     {
         get
         {
-            Xna.Rectangle area;
-            SDL_GetDisplayUsableBounds(0, &area);
-            return new(area.Width, area.Height);
+            Xna.Point mouse;
+            SDL_GetGlobalMouseState(&mouse.X, &mouse.Y);
+            return RoomOn(OperatingSystem.IsLinux() ? SDL_GetPointDisplayIndex(&mouse) : 0);
         }
     }
 
@@ -74,7 +74,7 @@ static unsafe class Sdl
     /// <summary>A tiling desktop doesn't call a window maximised, but makes it as high or as wide as the screen.</summary>
     public static bool IsSizedByDesktop(nint window, Vector2 size)
     {
-        var room = Desktop;
+        var room = RoomOn(SDL_GetWindowDisplayIndex(window));
         return (SDL_GetWindowFlags(window) & Maximised) != 0 || size.X >= room.X || size.Y >= room.Y;
     }
 
@@ -124,11 +124,22 @@ static unsafe class Sdl
         return 0;
     }
 
+    // Without what the system keeps for itself: taskbar, menu bar, dock.
+    static Vector2 RoomOn(int screen)
+    {
+        Xna.Rectangle area;
+        SDL_GetDisplayUsableBounds(screen, &area);
+        return new(area.Width, area.Height);
+    }
+
     static byte[] Utf8(string text) => Encoding.UTF8.GetBytes(text + '\0');
 
     [DllImport(Library)] static extern void SDL_AddEventWatch(delegate* unmanaged<nint, Event*, int> watch, nint state);
     [DllImport(Library)] static extern nint SDL_GetCurrentVideoDriver();
     [DllImport(Library)] static extern void SDL_GetDisplayUsableBounds(int display, Xna.Rectangle* area);
+    [DllImport(Library)] static extern uint SDL_GetGlobalMouseState(int* x, int* y);
+    [DllImport(Library)] static extern int SDL_GetPointDisplayIndex(Xna.Point* point);
+    [DllImport(Library)] static extern int SDL_GetWindowDisplayIndex(nint window);
     [DllImport(Library)] static extern uint SDL_GetWindowFlags(nint window);
     [DllImport(Library)] static extern void SDL_StartTextInput();
     [DllImport(Library)] static extern void SDL_StopTextInput();
