@@ -38,6 +38,7 @@ sealed class Hands(Action toggleFullScreen)
             editing = input.Editing;
             Sdl.TakeText(editing == null ? null : view.PixelsOf(editing.sceneObject.WorldRect));
         }
+        Sdl.KeepScreenOn(!World.Device.IsPlayerAway);
         if (overButton != input.IsOverButton)
             Mouse.SetCursor((overButton = input.IsOverButton) ? MouseCursor.Hand : MouseCursor.Arrow);
     }

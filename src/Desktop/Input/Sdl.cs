@@ -98,6 +98,15 @@ static unsafe class Sdl
         SDL_SetTextInputRect(&area);    // Windows has no use for the place until it takes text
     }
 
+    /// <summary>Without a player it may go dark, or a laptop is empty in the morning.</summary>
+    public static void KeepScreenOn(bool on)
+    {
+        if (on)
+            SDL_DisableScreenSaver();
+        else
+            SDL_EnableScreenSaver();
+    }
+
     public static string ReadClipboard()
     {
         var text = SDL_GetClipboardText();
@@ -141,6 +150,8 @@ static unsafe class Sdl
     [DllImport(Library)] static extern int SDL_GetPointDisplayIndex(Xna.Point* point);
     [DllImport(Library)] static extern int SDL_GetWindowDisplayIndex(nint window);
     [DllImport(Library)] static extern uint SDL_GetWindowFlags(nint window);
+    [DllImport(Library)] static extern void SDL_DisableScreenSaver();
+    [DllImport(Library)] static extern void SDL_EnableScreenSaver();
     [DllImport(Library)] static extern void SDL_StartTextInput();
     [DllImport(Library)] static extern void SDL_StopTextInput();
     [DllImport(Library)] static extern void SDL_SetTextInputRect(Xna.Rectangle* area);
