@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Runtime.InteropServices;
 
 namespace Halvex.Desktop;
 
@@ -51,7 +52,10 @@ sealed class Speakers : IDisposable
     {
         closed = true;
         news.Set();
-        thread?.Join(PatienceAtEnd);    // a sound server that hangs must not keep the game from being saved
+
+        // A sound server that hangs must not keep the game from being saved, nor its library the program from ending.
+        if (thread?.Join(PatienceAtEnd) == false && !OperatingSystem.IsWindows())
+            AppDomain.CurrentDomain.ProcessExit += (_, _) => _exit(Environment.ExitCode);
     }
 
     void Wake()
@@ -107,4 +111,6 @@ sealed class Speakers : IDisposable
             device.Fill(mixer);
         news.WaitOne(mixer.IsSilent ? Timeout.Infinite : MillisecondsBetweenLooks);
     }
+
+    [DllImport("libc")] static extern void _exit(int code);
 }
