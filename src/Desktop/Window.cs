@@ -146,11 +146,11 @@ public class Window : Xna.Game
         speakers.Dispose();
     }
 
-    // Paints nothing, and sleeps until so many frames are due.
+    // Paints nothing, and sleeps until TakeFrames rounds up to so many. On a fast monitor, pictures then stand for even times.
     void Rest(int frames)
     {
         SuppressDraw();
-        Thread.Sleep(TimeSpan.FromSeconds((frames - framesDue) * Clock.FrameLength));
+        Thread.Sleep(TimeSpan.FromSeconds((frames - 0.4 - framesDue) * Clock.FrameLength));
     }
 
     // The canvas needs no telling: it is fitted anew for every picture.
