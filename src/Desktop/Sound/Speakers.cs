@@ -75,7 +75,7 @@ sealed class Speakers : IDisposable
             using var device = new SoundDevice();
             if (!device.Connect() && OperatingSystem.IsLinux())
             {
-                // There each further try would write a dozen lines to the terminal.
+                // Each further try would write a dozen lines to the terminal.
                 Log.Warning("There is no sound device; the game stays silent.");
                 closed = true;
             }
