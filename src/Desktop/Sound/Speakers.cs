@@ -9,7 +9,7 @@ namespace Halvex.Desktop;
 /// </summary>
 sealed class Speakers : IDisposable
 {
-    const int MillisecondsBetweenLooks = 5, MillisecondsBetweenTries = 500, PatienceAtEnd = 1000;
+    const int MillisecondsBetweenLooks = 5, MillisecondsBetweenTries = 500, PatienceAtEnd = 1000, MostCuesLate = 3;
 
     readonly Mixer mixer = new();
     readonly HashSet<string> learnt = [];
@@ -73,7 +73,7 @@ sealed class Speakers : IDisposable
         try
         {
             using var device = new SoundDevice();
-            if (!device.Connect() && OperatingSystem.IsLinux())
+            if (!Connect(device) && OperatingSystem.IsLinux())
             {
                 // Each further try would write a dozen lines to the terminal.
                 Log.Warning("There is no sound device; the game stays silent.");
@@ -83,8 +83,8 @@ sealed class Speakers : IDisposable
             {
                 if (device.IsConnected)
                     Serve(device);
-                else
-                    Reconnect(device);
+                else if (!Connect(device))
+                    Thread.Sleep(MillisecondsBetweenTries);
             }
         }
         catch (Exception error)
@@ -95,11 +95,13 @@ sealed class Speakers : IDisposable
         mixer.Dispose();
     }
 
-    void Reconnect(SoundDevice device)
+    // That can take long. Of what was to be heard meanwhile, only the latest is made up for.
+    bool Connect(SoundDevice device)
     {
-        if (!device.Connect())
-            Thread.Sleep(MillisecondsBetweenTries);
-        cues.Clear();       // what can't be heard in its time is not made up for
+        var connected = device.Connect();
+        while (cues.Count > MostCuesLate)
+            cues.TryDequeue(out _);
+        return connected;
     }
 
     void Serve(SoundDevice device)

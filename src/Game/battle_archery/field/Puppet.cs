@@ -20,7 +20,7 @@ public class Puppet : FieldPiece
     public Color flashColor;
     public Blend flashBlend;
 
-    /// <summary>How much of it is seen.</summary>
+    /// <summary>How much of that colour is seen.</summary>
     public float glare = 1;
 
     public Color inkColor;
