@@ -100,6 +100,7 @@ sealed class Studio(GraphicsDevice device)
     void Save(Texture2D picture, string name)
     {
         device.SetRenderTarget(null);
+        device.Present();   // frees what has been disposed of
         using var file = File.Create(Path.Combine(Folder, name + ".png"));
         picture.SaveAsPng(file, picture.Width, picture.Height);
         Console.WriteLine(Path.Combine(Folder, name + ".png"));
