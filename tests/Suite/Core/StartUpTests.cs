@@ -29,7 +29,7 @@ public sealed class StartUpTests : IDisposable
     public void The_package_holds_exactly_the_tables_that_the_game_reads()
     {
         using var archive = ZipFile.OpenRead(Assets.PathOf("package/vzconfigs.zip"));
-        var boot = Directory.GetFiles(Assets.PathOf("package/Config")).Select(Path.GetFileNameWithoutExtension);
+        var boot = Directory.GetFiles(Assets.PathOf("package/Config"), "*.json").Select(Path.GetFileNameWithoutExtension);
 
         Assert.Equal(HalvexData.MainTableNames.Append(HalvexData.StageName).Order(), Listed.Order());
         Assert.Equal(Listed, archive.Entries.Select(entry => entry.Name));
