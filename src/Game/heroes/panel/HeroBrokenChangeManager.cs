@@ -82,11 +82,11 @@ public class HeroBrokenChangeManager : HeroPart
         HeroName.color = GameConfig.colorlist[quality];
     }
 
-    // His own share alone: neither rebirth nor gear.
+    // What he has without his gear, as his page tells it.
     void ShowValues(HeroBrokenChangeInfo change)
     {
-        var heroBaseInfobefore = Six(Tables.GetHeroInfo(change.beforestar, change.beforeprotype, change.beforequality, change.beforelv, reborn: 0));
-        var heroBaseInfoafter = Six(Tables.GetHeroInfo(change.afterstar, change.afterprotype, change.afterquality, change.afterlv, reborn: 0));
+        var heroBaseInfobefore = Six(Tables.GetHeroInfo(change.beforestar, change.beforeprotype, change.beforequality, change.beforelv, Hero.reborn), change.beforeproid);
+        var heroBaseInfoafter = Six(Tables.GetHeroInfo(change.afterstar, change.afterprotype, change.afterquality, change.afterlv, Hero.reborn), change.afterproid);
         foreach (var (stat, value) in heroBaseInfoafter.Index())
         {
             var heroBaseInfochange = value - heroBaseInfobefore[stat];
@@ -94,7 +94,11 @@ public class HeroBrokenChangeManager : HeroPart
             (Changevalues[stat].text, Changevalues[stat].color) = ($"{heroBaseInfochange:+0;-0}", Palette.Get(heroBaseInfochange < 0 ? "red" : "green"));
         }
 
-        static int[] Six(HeroFightBaseInfo stats) => [stats.hp, stats.atk, stats.intell, stats.def, stats.res, stats.technique];
+        static int[] Six(HeroFightBaseInfo own, int profession)
+        {
+            var its = Tables.getProfessionInfo(profession);
+            return [own.hp + its.hp, own.atk + its.atk, own.intell + its.intell, own.def + its.def, own.res + its.res, own.technique + its.technique];
+        }
     }
 }
 

@@ -201,6 +201,7 @@ public sealed class HeroScreenScenarios : IDisposable
         game.ShapeLeader(hero => hero with { ProfessionID = before, proexp = 300, autoskill = [101] });
         game.Receive("10007x1 20054x1");
         game.OpenLeader();
+        var attack = OwnAttack();
 
         Clicks("protype_btn", button);
         Assert.Equal(asks ? (before, 300) : (profession, 0), (game.Leader.ProfessionID, game.Leader.proexp));
@@ -211,6 +212,9 @@ public sealed class HeroScreenScenarios : IDisposable
         Assert.Empty(game.Leader.autoskill);
         game.Run(seconds: 2);
         Assert.True(game.Sees("转职成功"));
+        Assert.Equal($"{OwnAttack() - attack:+0;-0}", game.HeroPanel.changeDialog.Changevalues[1].text);
+
+        int OwnAttack() => game.Manager.Heroes.Rate(game.Leader.uuid).heroBaseInfo.atk;
     }
 
     [Theory]
