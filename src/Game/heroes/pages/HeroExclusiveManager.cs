@@ -119,7 +119,7 @@ public class HeroExclusiveManager : HeroPart
         prices.Fill(costs, (tag, cost) => tag.Show(new(cost.itemid, cost.itemcount)));
         ExclusiveItems.Fill(costs, (cell, cost) =>
         {
-            cell.UpdateUI(cost.itemid, Game.Items.GetPlayerItemCount(cost.itemid));
+            cell.UpdateUI(cost.itemid, cost.itemcount);
             cell.Count.text = "";
             cell.ShowName();
         });
