@@ -47,7 +47,7 @@ public class PictureScrollLevelUpManager : ManagerBase
         (action.text, advice.text) = (album.CheckBrokenCount(HeroId), IsOwned) switch
         {
             (true, false) => ("招募", "残卷已齐，可以请来入帐。"),
-            (true, true) => ("突破", $"武将升到{NextStar}，画卷也添一笔。"),
+            (true, true) => ("突破", $"武将升到{NextStar}{(now.next != 0 ? "，画卷也添一笔" : "")}。"),
             (false, false) => ("", $"在背包里，集齐{Tables.getBrokenInfo(price!.Value.itemid).targetcount}页就能召唤本人。"),
             _ when LevelBtn.active => ("点亮", "画卷还没跟上本人的星级，点亮不花残卷。"),
             _ => ("", price == null ? "这幅画卷已经画完了。" : "再攒些残卷，就能突破。"),
