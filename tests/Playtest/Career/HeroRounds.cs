@@ -86,7 +86,8 @@ public sealed class HeroRounds : ICareerStep
         foreach (var record in game.Shown<RecordPrefabManager>().ToList())
         {
             game.Click(record.sceneObject);
-            Try(game, "auto_btn");
+            if (game.CanClick("auto_btn"))
+                Try(game, "auto_btn");
             Try(game, "recordskill_btn");
             game.Press(Key.Escape);
         }

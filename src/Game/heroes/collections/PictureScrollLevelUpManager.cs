@@ -65,7 +65,7 @@ public class PictureScrollLevelUpManager : ManagerBase
         ShowGrowth([.. Enumerable.Range(hero.herolv, Math.Max(1, row.herolvmax - hero.herolv + 1)).Select(level => ($"LV:{level}", Tenths(level)))]);
 
         var price = hero.herolv < row.herolvmax ? records.PriceAt(HeroId, hero.herolv) : null;
-        ShowCost(records.SpareOf(HeroId), IsOwned ? price : 0);
+        ShowCost(records.SpareOf(HeroId), IsOwned ? price : null);
         RecordBtn.active = records.CanLevel(Game.Collections.Records.GetPlayerRecordInfo(recordid), hero);
         advice.text = !IsOwned ? "先请来入帐，才好立传。" : price == null ? "这一传已经写满了。" : "只用多余的残卷，下次突破的那份留着。";
 

@@ -5,6 +5,7 @@ public class RecordInfoManager : ManagerBase
 {
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns;
+    public Button levelAll;
     public RecordPrefabManager portrait;
     public EnchantPrefabInfo[] PlayerIcons;
     public Text SkillLvText, SkillDescText, SkillAddText;
@@ -22,11 +23,12 @@ public class RecordInfoManager : ManagerBase
         Recordidx = record.recordidx;
         portrait.UpdateUI(record);
         portrait.Tip.active = false;
+        levelAll.interactable = Array.Exists(record.herolist, hero => hero.herolv < record.heromaxlv);
         PlayerIcons.Fill(record.herolist, (cell, hero) => ShowHero(cell, record, hero));
 
         var (skill, next) = (Game.gamedata.getRecordSkillInfo(record.skillid), Trainer.NextGrade(record));
         (SkillLvText.text, SkillAddText.text) = ($"{skill.name} LV:{record.skilllv}", skill.adddesc);
-        SkillDescText.text = string.Format(skill.desc, next?.Total ?? skill.lv3limit);
+        SkillDescText.text = next != null ? string.Format(skill.desc, next?.Total) : "";
         SkillDescText.color = Palette.Get(record.totallv < next?.Total ? "cinnabar" : "jade");
         skillCost.sceneObject.active = next != null;
         if (next is var (_, cost))
