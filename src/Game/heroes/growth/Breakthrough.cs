@@ -48,7 +48,7 @@ public sealed class Breakthrough(HalvexData tables)
 
     /// <summary>Why he can't be reborn; null when he can.</summary>
     public static RtAlertInfo? RebirthRefusal(Hero hero) =>
-        hero.star < TopStar ? RtAlertInfo.RebornLimit : hero.reborn >= TopRebirth ? RtAlertInfo.RebornLevelLimit : null;
+        hero.reborn >= TopRebirth ? RtAlertInfo.RebornLevelLimit : hero.star < TopStar ? RtAlertInfo.RebornLimit : null;
 
     /// <summary>Back at the start of the road, with all else that he has.</summary>
     public Hero Reborn(Hero hero)
