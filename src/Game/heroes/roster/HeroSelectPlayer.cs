@@ -93,14 +93,15 @@ public class HeroSelectPlayer : ManagerBase
     {
         if (companionGroup != pages.filter.Group)
             (companionGroup, companionPager!.Page) = (pages.filter.Group, 0);
-        var others = MostPromisingFirst(Game.playermanager.GetPlayerList().Where(hero => !GrowsOnHeroScreen(hero) && pages.filter.Admits(hero.InfoId))).ToList();
+        var others = MostPromisingFirst(Candidates().Where(hero => !GrowsOnHeroScreen(hero) && pages.filter.Admits(hero.InfoId))).ToList();
         companions!.Fill(companionPager!.PageOf(others), (head, hero) => head.UpdateHeadUI(hero.InfoId, showskin: true));
         pages.empty.sceneObject.active &= others.Count == 0;
     }
 
-    IEnumerable<Hero> UpdateSelectList() => StrongestFirst(Game.playermanager.GetPlayerList()
-        .Where(hero => planeType == PlaneType.ClimbTower || GrowsOnHeroScreen(hero))
-        .Where(hero => !_skin || hero.skins.Any(skin => skin != Game.gamedata.getPlayerBaseInfo(hero.InfoId).skin)));
+    IEnumerable<Hero> UpdateSelectList() => StrongestFirst(Candidates().Where(hero => planeType == PlaneType.ClimbTower || GrowsOnHeroScreen(hero)));
+
+    IEnumerable<Hero> Candidates() => Game.playermanager.GetPlayerList()
+        .Where(hero => !_skin || hero.skins.Any(skin => skin != Game.gamedata.getPlayerBaseInfo(hero.InfoId).skin));
 
     void Mark(PlayerCardManager card, Hero hero)
     {
