@@ -29,6 +29,7 @@ public class BlackMarketItemProfab : Component
         if (!alerts.Refuses(market.Buy(Blackitem)))
             alerts.ShowAitemListDesc(Blackitem.itemId, Blackitem.itemnum);
         UpdateUI(Blackitem);
+        HalvexManager.instance.Menu.shopManager.UpdateMoneyValue();
     }
 
     void Show(BlackMarketItem ware, bool forSale)

@@ -20,7 +20,7 @@ public partial class GameShopManager : ManagerBase
     public ShopShelves shelves;
     public BlackmarketManager blackmarketManager;
     public ProveCard proveCard;
-    public Text TipText;
+    public Text TipText, noticeName;
     public SceneObject TipPlane, NoticeBoard;
     public Figure AdCountText, TotalAdCountText;
     public RedDot noticeTip;
@@ -99,7 +99,7 @@ public partial class GameShopManager : ManagerBase
         }
     }
 
-    /// <summary>The purses follow the saved game by themselves; only the counters of advertisements need telling.</summary>
+    /// <summary>The purses follow the saved game by themselves; only what it says of advertisements needs telling.</summary>
     public void UpdateMoneyValue()
     {
         if (!sceneObject.visible)
@@ -107,6 +107,7 @@ public partial class GameShopManager : ManagerBase
         var total = Game.Role.vipInfo.total;
         AdCountText.Show(getTotal() - NoticesLeft, getTotal());
         TotalAdCountText.Show(adtotalcount, adtotalcount < total ? total : null);
+        noticeName.text = NoticesLeft == 0 && Game.Items.GetPlayerItemCount(ItemConfig.AdCard) > 0 ? "用告示券" : "看告示";
     }
 
     public List<PlayerItemInfo> getGiftItemList(int shopid) => Ledger.Offer(shopid).Goods;
@@ -185,6 +186,7 @@ public partial class GameShopManager : ManagerBase
         Game.Menu.Present(goods);
         if (!sceneObject.visible)
             return;
+        UpdateMoneyValue();
         UpdateShopListInfo();
         UpdateSelectItem(reset: false);
     }
