@@ -101,8 +101,9 @@ public class AlertManager : Component
     public void ShowAitemDesc(int itemid, int itemcount) =>
         ShowItem(itemid, itemcount > 1 ? string.Format(ChineseConfig.Baseinfo[23], itemcount, Game.Holdings.BalanceOf(itemid)) : "");
 
-    /// <summary>An item that the player has, or could get.</summary>
-    public void ShowAitemDesc(int itemid) => ShowItem(itemid, $"当前拥有该道具{Game.Holdings.BalanceOf(itemid)}");
+    /// <summary>An item that the player has, or could get. Of heroes, skins and gear the bag knows no number.</summary>
+    public void ShowAitemDesc(int itemid) =>
+        ShowItem(itemid, Game.gamedata.getAItemInfo(itemid).GetItemType() <= AItem.ItemType.Broken ? $"当前拥有该道具{Game.Holdings.BalanceOf(itemid)}" : "");
 
     public void ShowAitemListDesc(int itemid, int itemcount) => ShowAitemListDesc([new(itemid, itemcount)]);
 
