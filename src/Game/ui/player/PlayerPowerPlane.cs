@@ -23,8 +23,6 @@ public class PlayerPowerPlane : ManagerBase
     {
         Sale.TurnDay();
         base.Show();
-        var listchoice = Game.Items.ChoiceItemList(AItem.ItemValueType.Power);
-        poweritemid = listchoice.Select(item => item.itemid).DefaultIfEmpty(ItemConfig.Rations).Min();
         Repeat(1, Refresh, realTime: true);
     }
 
@@ -34,6 +32,8 @@ public class PlayerPowerPlane : ManagerBase
     {
         if (!sceneObject.active)
             return;
+        var listchoice = Game.Items.ChoiceItemList(AItem.ItemValueType.Power);
+        poweritemid = listchoice.Select(item => item.itemid).DefaultIfEmpty(ItemConfig.Rations).Min();
         PowerItem.UpdateUI(poweritemid, 0);
         PlayerPowerDesc.text = string.Format(ChineseConfig.Alertinfo[RestoresText], Game.gamedata.getItemInfo(poweritemid).value);
         var held = Game.Items.GetPlayerItemCount(poweritemid);
