@@ -45,7 +45,7 @@ public sealed class PotScenarios : IDisposable
 
     [Theory]
     [InlineData(0, 1, "还空着")]
-    [InlineData(9, 0, "告示已在设置里关上")]
+    [InlineData(9, 0, "设置里选了清爽模式")]
     public void With_nothing_to_open_it_says_why_and_shows_no_dot(int diamonds, int admode, string why)
     {
         game.Manager.admode = admode;

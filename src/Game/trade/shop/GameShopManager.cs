@@ -229,7 +229,7 @@ public partial class GameShopManager : ManagerBase
     void ExplainEmptyTab()
     {
         TipPlane.active = true;
-        TipText.text = Ledger.InStock(shopGiftType).Count > 0 ? "告示已在设置里关上，\n这里的货也收起来了。" : "这里的货都卖完了，\n多谢主公照顾生意。";
+        TipText.text = Ledger.InStock(shopGiftType).Count > 0 ? "设置里选了清爽模式，\n这里的货也收起来了。" : "这里的货都卖完了，\n多谢主公照顾生意。";
     }
 
     // Nothing in the game calls these.

@@ -40,7 +40,7 @@ public static class ShopMoments
         game.Press(Key.Escape);
         game.Manager.admode = 0;
         game.OpenShop("gold_btn");
-        game.Check(game.Sees("告示已在设置里关上") && !game.CanClick("jewelAdd_btn"), "the empty tab says why");
+        game.Check(game.Sees("设置里选了清爽模式") && !game.CanClick("jewelAdd_btn"), "the empty tab says why");
         game.Picture("hidden");
     }
 
