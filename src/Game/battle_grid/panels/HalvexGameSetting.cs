@@ -58,7 +58,12 @@ public class HalvexGameSetting : ManagerBase
     {
         unit = playerinfo;
         (PlayerName.text, PlayerProfessName.text) = (unit.PlayerName, $"{unit.PlayerProfessionName}  {unit.Level}");
-        (PlayerIcon.sprite, frame.sprite, traits.text) = (unit.Face, unit.Slot, Game.gamedata.getProfessionInfo(unit.PlayerProfession).proadvantage);
+        (PlayerIcon.sprite, frame.sprite) = (unit.Face, unit.Slot);
+
+        // The profession tells what it begins with, which gear and buffs change.
+        var profession = Game.gamedata.getProfessionInfo(unit.PlayerProfession);
+        traits.text = profession.proadvantage.Replace(
+            $"移动{profession.range}，射程{profession.atkrange}", $"移动{Math.Max(0, unit.PlayerAction)}，射程{unit.PlayerAtkAction}");
         ShowIdle();
 
         // The blow that is being shown has not landed yet.
@@ -114,7 +119,7 @@ public class HalvexGameSetting : ManagerBase
     void RefreshSwitches()
     {
         var usesSkills = unit.PlayerAutoATKType != PlayerInfo.NoSkills;
-        autoButton.sceneObject.active = unit.PlayerMoveType == PlayerType.Player;
+        autoButton.sceneObject.active = unit.PlayerMoveType == PlayerType.Player && unit.KnownSkills().Count > 0;
         autoMarks.ShowOnly(usesSkills ? 1 : 0);
         (autoText.text, musicText.text, fightText.text) = (Answer(3, !usesSkills), Answer(Music, music), Answer(FightAnimation, fight));
 
@@ -161,14 +166,10 @@ public class HalvexGameSetting : ManagerBase
         Game.gridView.halvexOptionManager.UpdateUI();
     }
 
-    // A hero without skills has nothing to choose from.
     void UpdateSkill()
     {
-        var skills = unit.KnownSkills();
-        (AutoSelect.active, SkillSelectPlane.active) = (false, skills.Count > 0);
-        if (skills.Count == 0)
-            Battle.Control.SetAutoSkills(unit, []);
-        SkillSelect.Fill(skills, (entry, skill) =>
+        (AutoSelect.active, SkillSelectPlane.active) = (false, true);
+        SkillSelect.Fill(unit.KnownSkills(), (entry, skill) =>
         {
             entry.Show(skill);
             entry.sceneObject.name = $"{skill.id}";
