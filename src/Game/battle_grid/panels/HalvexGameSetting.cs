@@ -136,6 +136,7 @@ public class HalvexGameSetting : ManagerBase
         {
             Music => "要播放音乐吗？",
             FightAnimation => "普通攻击时，要看特写动画吗？",
+            _ when Battle.Mode is AbyssFight => "撤退则伤害照记，但不算挑战一次。\n确定撤退吗？",
             _ => Battle.Type == HalvexManager.GameType.Normal ? "撤退不得奖励，体力也不退还。\n确定撤退吗？" : "撤退即以战败结算。\n确定撤退吗？",
         };
         RefreshConfirmText(type);
