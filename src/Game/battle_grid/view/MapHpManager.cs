@@ -19,7 +19,7 @@ public class MapHpManager : ManageBase
         if (misstype)
             Pop(tectype ? criticalMissText : missText, place).UpdateSkillUI("Miss");
         else
-            Pop(tectype ? PlayerTecHpText : losthp >= 0 ? healText : PlayerHpText, place).UpdateUI(losthp);
+            Pop(tectype ? PlayerTecHpText : losthp > 0 ? healText : PlayerHpText, place).UpdateUI(losthp);
     }
 
     /// <summary>On a plate under the caster's feet, out of the numbers' way.</summary>
