@@ -77,7 +77,9 @@ public partial class PlayerGameResultManager
         Grant(drawn, title[draws > 1 ? 1 : 0]);
 
         var shop = Game.Menu.shopManager;
-        (AdCountText.text, AdCountText.color) = ($"{shop.stagecount}/{shop.getStageTotal()}", Palette.Get(shop.CheckStagecount() ? "paper-light" : "flame"));
+        var isAllowed = shop.CheckStagecount();
+        AdCountText.text = isAllowed && shop.stagecount >= shop.getStageTotal() ? "用券" : $"{shop.stagecount}/{shop.getStageTotal()}";
+        AdCountText.color = Palette.Get(isAllowed ? "paper-light" : "flame");
         UpdateToggleUI();
         if (Role.continuefight > 0)
             StartCountdown(NextRestartRemain);
