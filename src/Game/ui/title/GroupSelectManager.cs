@@ -28,6 +28,10 @@ public class GroupSelectManager : ManagerBase
             return;
         }
         Game.ShowScreen(Screen.Title);
+
+        // A new flag is for a story that isn't open yet, or at least for another faction.
+        Chosen.grouptype = Enumerable.Range(1, FactionChoice.Factions)
+            .FirstOrDefault(group => !Chosen.CheckGroup(group), Chosen.playergroup % FactionChoice.Factions + 1);
         UpdateSelectBtn();
     }
 
@@ -70,7 +74,6 @@ public class GroupSelectManager : ManagerBase
 
     void UpdateSelectBtn()
     {
-        Chosen.grouptype = Math.Max(1, Chosen.grouptype);
         OnButtonSelect(btns[Chosen.grouptype - 1]);
         RefreshPlayerList();
     }
