@@ -24,8 +24,8 @@ public class AbyssRankManager() : RankBoards(RankType.AbyssPoint, RankType.HeroF
     protected override RankFeat FeatOf(RankInfo entry) => entry.ranktype switch
     {
         RankType.HeroFight => new("最强战力", entry.fightvalue, "战力再涨{0}"),
-        RankType.PlayerLV => new("主公等级", entry.leadlv, "再升{0}级"),
-        RankType.HeroCount => new("帐下武将", entry.herocount, "再招{0}位"),
+        RankType.PlayerLV => new("主公等级", entry.leadlv, "再升{0}级", HXDataRole.TopLevel),
+        RankType.HeroCount => new("帐下武将", entry.herocount, "再招{0}位", Game.gamedata.getOpenHeroInfoList().Count),
         _ => new("今日伤害", entry.fightvalue, "再打{0}点"),
     };
 }
