@@ -77,7 +77,7 @@ public abstract class RankBoards(params RankType[] boards) : ManagerBase
         listselectprefab.Fill(pager.PageOf(listselectrank), ShowEntry);
         vacancies.ShowBehind(listselectrank.Count);
         champion.Show(listselectrank.FirstOrDefault()?.heroid ?? 0, listselectrank.Count);
-        if (fetch != ListState.Waiting)
+        if (fetch == ListState.Empty || listrank.Length > 0)
             own.Show([.. listselectrank.Select(entry => (entry.nickname, FeatOf(entry)))], listselectrank.FindIndex(entry => entry.accountid == Game.Role.accountid));
         notice.Show(listselectrank.Count > 0 ? ListState.Filled : fetch);
     }
