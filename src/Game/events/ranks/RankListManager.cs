@@ -79,8 +79,8 @@ public class RankListManager : ManageBase
 
     async void Rename()
     {
-        (Name.text, renaming.active) = (nameinput.text, false);
-        Game.SetQuickName(nameinput.text);
+        (Name.text, renaming.active) = (nameinput.text.Trim(), false);
+        Game.SetQuickName(Name.text);
 
         // The backend keeps the better score, so only the name changes.
         await Game.UpdateRankList(0);
