@@ -208,11 +208,9 @@ public partial class LongBoatManager : ManagerBase
 
     void LongBoatFight(int group, int itemid, int itemnum)
     {
-        if (longBoatInfos.Find(boat => boat.group == group).distance >= dismax)
-        {
-            Game.alertManager.ShowAlertType(RtAlertInfo.BoatAshore);
+        var target = longBoatInfos.Find(boat => boat.group == group);
+        if (Game.alertManager.Refuses(target.distance >= dismax ? RtAlertInfo.BoatAshore : target.enemyhp > 0 ? RtAlertInfo.NoRace : null))
             return;
-        }
         if (Rower.WorksFor(group, itemid) is > 0 and var seconds)
         {
             Game.alertManager.ShowAlertType(itemid == ItemConfig.BoatFire ? RtAlertInfo.BoatAfire : RtAlertInfo.BoatItemWorks, seconds);
