@@ -12,6 +12,7 @@ public sealed class KegNews(HalvexData tables, IReadOnlyList<string> names, int 
         KegDrew { Card: KegCard.Keg } lit => Line(KegCard.Keg, lit.Seat),
         KegDrew { Dropped: true } drew => $"{names[drew.Seat]}手里满了，摸来的丢了",
         KegDrew drew => drew.Seat == me ? $"你摸到{CardName(drew.Card)}" : $"{names[drew.Seat]}摸了一张，没响",
+        KegMoved { Dropped: true } moved => $"{names[moved.Seat]}手里满了，{names[moved.From]}送的丢了",
         KegMoved moved => $"{names[moved.From]}的{(moved.Seat == me || moved.From == me ? CardName(moved.Card) : "一张牌")}到了{names[moved.Seat]}手里",
         KegDoused doused => $"{names[doused.Seat]}浇灭了{Keg(doused.Seat, doused.BuriedBy)}",
         KegBuried buried => $"{names[buried.Seat]}把桶埋回牌堆，在哪儿不说",

@@ -179,14 +179,14 @@ public class KegShow : CardRoomPanel
     {
         var mine = drew.Seat == Me;
         World.Audio.Play("card-draw");
-        Fly(Table.RemainCard.sceneObject.position, PlaceOf(drew.Seat), mine ? (int)drew.Card : 0, Refresh);
+        Fly(Table.RemainCard.sceneObject.position, drew.Dropped ? Table.OutCard.sceneObject.position : PlaceOf(drew.Seat), mine ? (int)drew.Card : 0, Refresh);
         return mine ? ReadSeconds : GlanceSeconds;
     }
 
     float Show(KegMoved moved)
     {
         var seen = moved.Seat == Me || moved.From == Me;
-        Fly(PlaceOf(moved.From), PlaceOf(moved.Seat), seen ? (int)moved.Card : 0, Refresh);
+        Fly(PlaceOf(moved.From), moved.Dropped ? Table.OutCard.sceneObject.position : PlaceOf(moved.Seat), seen ? (int)moved.Card : 0, Refresh);
         return ReadSeconds;
     }
 

@@ -101,8 +101,7 @@ public sealed partial class KegGame
     void Move(KegCard card, int from, int to)
     {
         hands[from].Remove(card);
-        Keep(to, card);
-        Reports.Enqueue(new KegMoved(to, card, from));
+        Reports.Enqueue(new KegMoved(to, card, from, Dropped: !Keep(to, card)));
     }
 
     // A full hand has no place for one more.

@@ -14,8 +14,8 @@ public sealed record KegCovered(int Seat, KegCard Card, int From) : KegReport(Se
 /// <summary><paramref name="By"/> has made it draw, or is the seat itself. What a full hand can't hold is dropped.</summary>
 public sealed record KegDrew(int Seat, KegCard Card, int By, bool Dropped) : KegReport(Seat);
 
-/// <summary>A card has gone from hand to hand.</summary>
-public sealed record KegMoved(int Seat, KegCard Card, int From) : KegReport(Seat);
+/// <summary>A card has gone from hand to hand, or past a full one.</summary>
+public sealed record KegMoved(int Seat, KegCard Card, int From, bool Dropped) : KegReport(Seat);
 
 /// <summary>Only this seat learns the place of the next keg.</summary>
 public sealed record KegForeseen(int Seat, int Place) : KegReport(Seat);
