@@ -47,10 +47,11 @@ public sealed class RewardTests : IDisposable
     [Fact]
     public void A_list_brings_a_hero_then_his_fragments_and_his_looks()
     {
-        Manager.Menu.AddAitem(Items($"30001x2 {GuanYu}x3 {GuanYuSkin}x1 {GuanYuSkin + 1}x1 50214x5"));
+        var arrived = Manager.Holdings.Grant(Items($"30001x2 {GuanYu}x3 {GuanYuSkin}x1 {GuanYuSkin + 1}x1 50214x5"));
 
         var hero = Manager.playermanager.getPlayerInfoForHeroID(GuanYu);
         Assert.Equal($"30001x2 40004x{2 * FragmentsOfGuanYu} 20090x{WorthOfHeadscarf}", Bag);
+        Assert.Equal($"{GuanYu}x1 {GuanYuSkin}x1 {GuanYuSkin + 1}x1 {Bag}", arrived.AsText());
         Assert.Equal((GuanYuSkin, GuanYuSkin + 1), (Assert.Single(hero.skins), Assert.Single(hero.icons)));
     }
 

@@ -48,8 +48,8 @@ public sealed class Holdings
     /// <summary>For goals that are counted anew after each change. Each row of the table may ask for something else.</summary>
     public void Report(ActivityFinishType goal, Func<LimitActivityInfo, int> count) => Reported?.Invoke(new() { Goal = goal, CountFor = count });
 
-    /// <summary>Grants rewards of any kind. Showing them is up to a panel.</summary>
-    public void Grant(IEnumerable<PlayerItemInfo> rewards) => new RewardRoad(gamedata, playermanager, Items).Grant(rewards);
+    /// <summary>Grants rewards of any kind, and answers what has come. Showing it is up to a panel.</summary>
+    public List<PlayerItemInfo> Grant(IEnumerable<PlayerItemInfo> rewards) => new RewardRoad(gamedata, playermanager, Items).Grant(rewards);
 
     public void Grant(int itemid, int count) => new RewardRoad(gamedata, playermanager, Items).Grant(itemid, count);
 

@@ -3,20 +3,22 @@ namespace Halvex;
 /// <summary>Takes each kind of reward where it belongs: heroes and skins to the roster, everything else to the inventory.</summary>
 public class RewardRoad(HalvexData tables, HalvexPlayerManager roster, PlayerItemManager inventory)
 {
-    public void Grant(IEnumerable<PlayerItemInfo> rewards)
+    /// <returns>What has come: for a hero who was here already, his fragments.</returns>
+    public List<PlayerItemInfo> Grant(IEnumerable<PlayerItemInfo> rewards)
     {
-        List<PlayerItemInfo> items = [];
+        List<PlayerItemInfo> items = [], joined = [];
         foreach (var reward in rewards.Where(reward => reward.itemid != 0))
         {
             switch (tables.getAItemInfo(reward.itemid))
             {
                 case EquipTemplate equipment: items.Add(new(ItemConfig.ForgeMaterial, WorthOf(equipment))); break;
-                case HeroTemplate hero: GrantCopies(hero.GetHeroInfo(), reward.itemcount, items); break;
-                case SkinTemplate skin: GrantLook(skin.GetItemInfo()); break;
+                case HeroTemplate hero: GrantCopies(hero.GetHeroInfo(), reward.itemcount, items, joined); break;
+                case SkinTemplate skin: GrantLook(skin.GetItemInfo()); joined.Add(reward); break;
                 case not null: items.Add(reward); break;
             }
         }
         inventory.AddItem(items);
+        return [.. joined, .. items];
     }
 
     /// <summary>Unlike in a list, a new hero comes once whatever the count, and a skin goes into the bag.</summary>
@@ -34,11 +36,12 @@ public class RewardRoad(HalvexData tables, HalvexPlayerManager roster, PlayerIte
     // Equipment is melted down on arrival, and pays once whatever the count.
     static int WorthOf(EquipTemplate equipment) => equipment.GetItemInfo().changenum;
 
-    void GrantCopies(PlayerBaseInfo hero, int copies, List<PlayerItemInfo> items)
+    void GrantCopies(PlayerBaseInfo hero, int copies, List<PlayerItemInfo> items, List<PlayerItemInfo> joined)
     {
         if (copies > 0 && !roster.CheckHeroId(hero.id))
         {
             roster.AddPlayerInfo(hero.id);
+            joined.Add(new(hero.id, 1));
             copies--;
         }
         if (copies > 0)

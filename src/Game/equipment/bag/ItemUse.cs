@@ -35,15 +35,14 @@ public sealed class ItemUse(Holdings holdings)
     }
 
     /// <summary>Opens so many boxes, as far as there are any. A huge heap takes several times.</summary>
-    /// <returns>What was granted, each item once.</returns>
+    /// <returns>What has come.</returns>
     public List<PlayerItemInfo> OpenBoxes(ItemInfo box, int count)
     {
         var opened = Math.Clamp(count, 0, Math.Min(holdings.Items.GetPlayerItemCount(box.id), MostBoxesAtOnce));
         holdings.Items.UseItem(box.id, opened);
         var draws = Enumerable.Range(0, opened).Select(_ => holdings.Lottery.LotteryItem(box.value)).Where(drawn => drawn.itemid != 0);
         var rewards = Tables.PlayerItemListChange([.. draws.Select(drawn => Unpacked(drawn, box))]);
-        holdings.Grant(rewards);
-        return rewards;
+        return holdings.Grant(rewards);
     }
 
     /// <summary>Trades selection boxes for as many of the chosen item. False when there are too few.</summary>

@@ -184,9 +184,7 @@ public sealed partial class CommandGame
         if (items is [] || !game.IsReady)
             return [];
 
-        List<PlayerItemInfo> rewards = [.. items.Where(item => item.num >= 1).Select(item => new PlayerItemInfo(item.id, Bounded(item)))];
-        game.Menu.AddAitem(rewards);
-        return rewards;
+        return game.Holdings.Grant(items.Where(item => item.num >= 1).Select(item => new PlayerItemInfo(item.id, Bounded(item))));
     }
 
     int Bounded(QNDLL.ItemInfo item) => game.gamedata.getAItemInfo(item.id) is HeroTemplate ? Math.Min(item.num, MostCopiesOfAHero) : item.num;

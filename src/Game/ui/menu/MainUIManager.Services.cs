@@ -19,11 +19,7 @@ public partial class MainUIManager
     public void AddAitem(int itemid, int count) => Game.Holdings.Grant(itemid, count);
 
     /// <summary>Grants rewards, and shows them in the popup, summed by item.</summary>
-    public void Present(List<PlayerItemInfo> rewards)
-    {
-        AddAitem(rewards);
-        Game.alertManager.ShowAitemListDesc(rewards);
-    }
+    public void Present(List<PlayerItemInfo> rewards) => Game.alertManager.ShowAitemListDesc(Game.Holdings.Grant(rewards));
 
     public int GetLevel(long exp, ExpType type) => Levels.LevelOf(exp, type);
     public ExpBaseInfo RowOfLevel(int level) => Levels.RowOf(level);
