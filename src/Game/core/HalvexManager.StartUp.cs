@@ -143,7 +143,10 @@ public partial class HalvexManager
         loadingManager.halvexGameProgess.ReturnPrice();
         Menu.EXPInit();
         mainCityManager.playerEquipManager.ExchangeEquipList();
-        TellOfRetired(playermanager.ExchangeEquipList());
+
+        // An earlier table may not know everybody yet.
+        if (!loadingMgr.HasStandIn)
+            TellOfRetired(playermanager.ExchangeEquipList());
         CheckActivity();
         HeroSelectPlayer.RefreshPlayerList();
         UpdateMusic();

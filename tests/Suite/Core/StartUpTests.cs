@@ -121,6 +121,14 @@ public sealed class StartUpTests : IDisposable
         game.StartAgain();
 
         Assert.Equal(("刘皇叔", 1), (game.Manager.gamedata.getPlayerBaseInfo(3).name, Downloads));
+
+        // It also serves while the next edition can't be had, and then nobody is dismissed.
+        const int Newcomer = 999;
+        game.Manager.playermanager.AddPlayerInfo(Newcomer);
+        web.List("playerinfo", LoadingDef.TYPE_CONFIG, version: 3);
+        web.Offer("playerinfo", []);
+        game.StartAgain();
+        Assert.Equal(("刘皇叔", true), (game.Manager.gamedata.getPlayerBaseInfo(3).name, game.Manager.playermanager.CheckHeroId(Newcomer)));
     }
 
     [Fact]

@@ -10,6 +10,9 @@ public partial class LoadingMgr
     /// <summary>Whether the table is a copy that an earlier start or the unpacking has left, and that nobody has looked at since.</summary>
     public bool WasOnDisk(string table) => configsFromDisk.Contains(table);
 
+    /// <summary>Whether an earlier edition of a table serves, as the server's could not be had.</summary>
+    public bool HasStandIn { get; private set; }
+
     async Task LoadingItemFromNet(LoadingInfo info, string reason)
     {
         trace($"LoadingMgr : Loading net < {info.fileName} > {reason}");
@@ -24,9 +27,10 @@ public partial class LoadingMgr
             return;
         }
 
-        // The package's own copy serves for this run. It is not stored, so the next start asks again.
-        resources.SaveConfigDic(info.fileName, PackagedCopy(info) ?? throw new IOException("Loading net fail : " + address));
-        Log.Warning($"LoadingMgr : Took < {info.fileName} > from the package");
+        // An earlier copy serves for this run, or the package's. Its edition isn't noted, so the next start asks again.
+        resources.SaveConfigDic(info.fileName, StoredCopy(info) ?? PackagedCopy(info) ?? throw new IOException("Loading net fail : " + address));
+        HasStandIn = true;
+        Log.Warning($"LoadingMgr : Took an earlier < {info.fileName} >");
     }
 
     void LoadingItemFromLocal(LoadingInfo info)
@@ -90,6 +94,10 @@ public partial class LoadingMgr
         LoadingDef.TYPE_OBJ => resources.IsHaveObj(info.fileName),
         _ => false,
     };
+
+    byte[]? StoredCopy(LoadingInfo info) =>
+        info.IsConfig && resources.folder.Holds(info) && File.ReadAllBytes(resources.folder.PathOf(info)) is var stored && HalvexData.CanRead(info.fileName, stored)
+            ? stored : null;
 
     byte[]? PackagedCopy(LoadingInfo info) =>
         info.IsConfig && basicinfoList is [var archive, ..] ? ResourcesFolder.ReadFrom(archive.GetLocalLoadingPath(), info.fileName) : null;
