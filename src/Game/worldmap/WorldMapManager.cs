@@ -115,6 +115,7 @@ public class WorldMapManager : ManagerBase
         if (!Game.finish && Game.Battle?.Mode is CityFight)
             Game.DropBattle();
         Cancel(Tick);
+        UpdateCityActivity();
         Map.Orders.Disarm();
         worldCityInfo.CloseViews();
         Array.ForEach<ManagerBase>([cityReportManager, cityFightPlaneManager, BonusPlane], panel => panel.Hide());

@@ -6,7 +6,7 @@ namespace Halvex.Tests;
 /// <summary>Whatever a task or an activity waits for, some feature reports when the player does it.</summary>
 public sealed class ReportScenarios : IDisposable
 {
-    const int SwordRain = 21001, FineHelmet = 51010, Scroll = 30068;
+    const int GuoJia = 28, SwordRain = 21001, FineHelmet = 51010, Scroll = 30068;
 
     readonly Playtest game = new();
     readonly HashSet<Enum> moved = [];
@@ -29,6 +29,7 @@ public sealed class ReportScenarios : IDisposable
         foreach (var item in game.Manager.gamedata.itemlist.Keys)
             game.Manager.Items.AddItem(item, item == ItemConfig.silverid ? 5_000_000 : 5000);
         game.BackToMenu();
+        Moves(() => game.Manager.Menu.AddAitem(GuoJia, 1), Goal.HeroBroken);
         Moves(RaiseLeader, TaskType.ExpUse, Goal.HeroBroken);
         Moves(WinTheChapter, TaskType.FinishStage, TaskType.FinishStageID, TaskType.AllPower, TaskType.AllFinish, Goal.FinishStage);
         Moves(Recruit, TaskType.LotteryHero, TaskType.LotteryEquip);
@@ -167,15 +168,12 @@ public sealed class ReportScenarios : IDisposable
         }
     }
 
-    // The cities are counted when the activities open.
     void BuildACity()
     {
         game.OpenMap();
         game.Rule(MapSteps.Chenliu);
         game.TapCity(MapSteps.Chenliu);
         game.Follow("info_btn", "citylvup_btn", "maincitylvup_btn");
-        game.BackToMenu();
-        game.Click("activity_btn");
     }
 
     // One that is skipped with an item counts for the tasks alone.

@@ -73,6 +73,7 @@ public partial class HalvexPlayerManager(Holdings holdings)
         var recruit = Recruited(Nobody with { InfoId = playerid });
         Put(recruit with { star = recruit.quality == TopQuality ? 8 : 1 });
         holdings.Lottery.ReloadAdList();
+        holdings.Heroes.UpdatePlayerActivity();
     }
 
     /// <summary>Grants a prepared hero, always with one star, unless the player has it.</summary>

@@ -40,7 +40,6 @@ public sealed class AlbumTrainer(Holdings holdings)
         if (!holdings.Items.ConsumeItem(price.itemid, price.itemcount))
             return false;
         holdings.playermanager.AddPlayerInfo(heroid);
-        holdings.Heroes.UpdatePlayerActivity();
         return true;
     }
 

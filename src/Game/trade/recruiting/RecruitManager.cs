@@ -119,7 +119,6 @@ public class RecruitManager : ManagerBase
         if (lotteryBasicInfo.type == 0 || !Game.Holdings.Take(RecruitDraw.PriceOf(lotteryBasicInfo)))
             return false;
         recruitResultManager.UpdateUIPostion(RecruitPoolid);
-        HeroSelectPlayer.UpdatePlayerActivity();
         UpdateRecruitUI();
         return true;
     }
