@@ -22,7 +22,8 @@ public sealed class ReportScenarios : IDisposable
         game.EnterMenu();
         Moves(GoOnARun, TaskType.PlayCount, TaskType.KillEnemy, TaskType.KillShu, TaskType.KillWei, TaskType.KillWu, TaskType.KillQun,
             TaskType.KillBoss, TaskType.StageMax, TaskType.LeaderLv);
-        Moves(LearnTalents, TaskType.UnlockCard, TaskType.LevelUpCard);
+        Moves(DrawTalents, TaskType.UnlockCard, TaskType.LevelUpCard);
+        Moves(RaiseATalent, TaskType.LevelUpCard);
         Moves(CastByHand, TaskType.UseSKill);
 
         game.MusterForTower(level: 20, cleared: 12);
@@ -71,13 +72,18 @@ public sealed class ReportScenarios : IDisposable
         game.GoHome();
     }
 
-    void LearnTalents()
+    void DrawTalents()
     {
         game.Follow("talent_btn", "lottery10_btn");
         game.Run(4);
         game.Click("confirm_btn");
         game.EquipTalents(SwordRain);
+    }
+
+    void RaiseATalent()
+    {
         game.Give($"{game.Manager.gamedata.getArrowSkillCardInfo(SwordRain).brokenid}x50 {ItemConfig.jwewlid}x500");
+        game.Click("talent_btn");
         TalentMoments.Open(game, SwordRain);
         game.Follow("levelup_btn");
     }

@@ -33,6 +33,7 @@ public sealed class TalentTrainer(Holdings holdings)
             else
                 holdings.Report(TaskType.UnlockCard, Talents.OwnedCount);
         }
+        holdings.Report(TaskType.LevelUpCard, Talents.LevelSum);
         return drawn;
     }
 
