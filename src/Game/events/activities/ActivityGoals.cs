@@ -22,7 +22,7 @@ public class ActivityGoals(HalvexData tables)
         foreach (var goal in World.Preferences.GetDocument<PlayerLimitActivityList>(Key)?.playerlimitactivitylist ?? [])
             playerlimitlist[goal.activityid] = goal with { rewardcount = Math.Max(0, Math.Min(goal.rewardcount, goal.maxcount)) };
         foreach (var row in Rows)
-            playerlimitlist.TryAdd(row.idx, new() { activityid = row.idx, maxcount = row.max });
+            playerlimitlist[row.idx] = this[row.idx] with { activityid = row.idx, maxcount = row.max };
         Save();
     }
 
@@ -57,7 +57,7 @@ public class ActivityGoals(HalvexData tables)
             return [];
         var reward = NextReward(row);
         var goal = this[row.idx];
-        playerlimitlist[row.idx] = goal.rewardcount >= goal.maxcount ? goal with { finishtype = Claimed } : EarnNext(goal);
+        playerlimitlist[row.idx] = EarnNext(goal);
         Save();
         return [reward];
     }
@@ -95,7 +95,7 @@ public class ActivityGoals(HalvexData tables)
 
     static PlayerLimitActivityInfo EarnNext(PlayerLimitActivityInfo goal) => goal.finishcount > goal.rewardcount
         ? goal with { rewardcount = goal.rewardcount + 1, finishtype = Claimable }
-        : goal with { finishtype = Open };
+        : goal with { finishtype = goal.rewardcount < goal.maxcount ? Open : Claimed };
 
     SublimationInfo SublimationAt(int level) => tables.getSublimationInfo(Math.Min(LastSublimation, level));
 
