@@ -144,13 +144,14 @@ public class FightSkillManager : BattlePanel
         var hero = taken[0].sceneObject.parent!.ToLocal(Battle.Player.sceneObject.worldPosition);
         foreach (var slot in PlayerCardManagers.Where(slot => slot.sceneObject.visible))
         {
-            if (!taken.Contains(slot))
-            {
+            if (taken.Contains(slot))
+                AddCardInfo(slot.SkillId, slot.SkillLevel);
+
+            // Of all at once, a full hand leaves some.
+            if (taken.Contains(slot) && Hand.LevelOf(slot.SkillId) > 0)
+                slot.FlyTo(hero, leaving);
+            else
                 slot.Drop(leaving);
-                continue;
-            }
-            AddCardInfo(slot.SkillId, slot.SkillLevel);
-            slot.FlyTo(hero, leaving);
         }
         pause.active = true;
         World.Audio.Play("card-pick");
