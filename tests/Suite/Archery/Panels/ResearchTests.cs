@@ -70,9 +70,10 @@ public class ResearchTests : SmallWorld
     public void Buying_a_level(string saved, int line, int gold, int level, int goldLeft)
     {
         var research = Load(saved);
-        var promised = research.Offer(Tables.getArrowInfo(line), gold).Affordable;
+        var offer = research.Offer(Tables.getArrowInfo(line), gold);
         var bought = research.LevelUp(line, price => price <= gold && (gold -= price) >= 0);
-        Assert.Equal((promised, level, goldLeft), (bought, Load().GetPlayerArrowInfo(line).level, gold));
+        Assert.Equal((offer.Affordable, level, goldLeft), (bought, Load().GetPlayerArrowInfo(line).level, gold));
+        Assert.Equal(offer.Value + (bought ? offer.Gain : 0), research.Offer(Tables.getArrowInfo(line), gold).Value);
     }
 
     ResearchStore Load(string? lines = null)
@@ -85,5 +86,5 @@ public class ResearchTests : SmallWorld
     }
 
     static object Line(int id, UIPlaneType tab, int step) =>
-        new ArrowInfo { id = id, group = (int)tab, unlock = step, basevalue = 1, addvalue = 0.5f, max = id == 2 ? 3 : 0 };
+        new ArrowInfo { id = id, group = (int)tab, unlock = step, basevalue = 1, addvalue = 0.6f, max = id == 2 ? 3 : 0 };
 }

@@ -41,7 +41,7 @@ public sealed class ResearchStore(HalvexData tables)
     public LevelOffer Offer(ArrowInfo row, int gold)
     {
         var level = GetPlayerArrowInfo(row.id).level;
-        return new(level, row.ValueAt(level), row.addvalue, PriceOf(row.id), Affordable: PriceOf(row.id) <= gold);
+        return new(level, row.ValueAt(level), row.ValueAt(level + 1) - row.ValueAt(level), PriceOf(row.id), Affordable: PriceOf(row.id) <= gold);
     }
 
     public bool AnyAffordable(int gold) => playerarrowlist.Keys.Any(id => tables.arrowinfolist.Contains(id) && PriceOf(id) <= gold);
