@@ -23,7 +23,7 @@ public class CardHandView : ManagerBase
         }
     }
 
-    static void Describe(PlayerArrowSkillCardInfo held)
+    public static void Describe(PlayerArrowSkillCardInfo held)
     {
         var card = Game.gamedata.getArrowSkillCardInfo(held.cardid);
         Game.alertManager.ShowContent($"{card.ColouredName} LV:{held.level}\n{card.EffectAt(held.level)}");

@@ -67,7 +67,14 @@ public class ArrowLotteryManager : BattlePanel
             Describe(cell.Itemid);
     }
 
-    static void Describe(int itemid) => Game.alertManager.ShowAitemDesc(itemid, 1);
+    // Of a card, what it does in his hand.
+    static void Describe(int itemid)
+    {
+        if (IsCard(new(itemid, 0)))
+            CardHandView.Describe(new(itemid, Math.Max(1, Battle.fightSkillManager.Hand.LevelOf(itemid))));
+        else
+            Game.alertManager.ShowAitemDesc(itemid, 1);
+    }
 
     void ShowIdle() => Idle.Play(Game.gameresource.Skin.Frames($"skin_{FirstHost + Chance.Looks.Range(0, Hosts)}_"), IdleSeconds);
 
