@@ -109,7 +109,7 @@ public partial class AutoRotation
         var strikers = getBoomEnemy(HeroPosition, ArrowEnemyPrefabManager.Reach / Field.baseunit);
         var (taken, boss) = (recentBlows.Sum(static blow => blow.Taken) / RecentSeconds, strikers.Find(static enemy => enemy.Stats.IsBoss));
         var who = boss == null ? "" : $"首领{Game.gamedata.getPlayerBaseInfo(boss.HeroId).name}";
-        var how = boss == null ? $"{strikers.Count}人围攻" : strikers.Count > 1 ? $"带{strikers.Count - 1}人围攻" : "单挑";
+        var how = strikers.Count < 2 ? "单挑" : boss == null ? $"{strikers.Count}人围攻" : $"带{strikers.Count - 1}人围攻";
         var heals = boss?.Stats.HeroPro == ProGroup.Fuzhu ? "又会回血" : "";
         var advice = boss == null ? "" : $"\n首领甲厚{heals}：跑着打，带上破甲令。";
         return $"{who}{how}，每秒掉血{Util.GetCountValue((long)taken)}，调息补回{Util.GetCountValue((long)Values.TowerHpReq)}。{advice}";
