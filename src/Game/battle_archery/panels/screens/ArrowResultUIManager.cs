@@ -53,7 +53,7 @@ public class ArrowResultUIManager : BattlePanel
 
     void UpdateResultUI()
     {
-        var (tally, expBefore) = (Battle.arrowStageUIManager, Game.Role.exp);
+        var (earned, expBefore) = (Battle.arrowStageUIManager.GoldEarned, Game.Role.exp);
         shownLevel = Game.Menu.GetLevel(expBefore, MainUIManager.ExpType.Lead);
         var pot = Game.Menu.giftRewardManager.Pot;
         var result = RunResult.Settle(Game.Holdings, pot, Battle.Tally);
@@ -66,7 +66,7 @@ public class ArrowResultUIManager : BattlePanel
         (downfall.text, downfall.sceneObject.active) = (Battle.Downfall, Battle.Downfall != "");
         ItemCountText.Show(Game.Role.gold);
         telling.Count(kills, 0.5f, Battle.KillEnemy);
-        telling.Count(goldEarned, 0.65f, tally.GoldEarned).Then(() => World.Audio.Play("coin"));
+        telling.Count(goldEarned, 0.65f, earned).Then(() => World.Audio.Play("coin"));
         telling.Count(BoxCountText, 0.8f, result.addvalue);
         telling.Count(experience, 1, result.Experience);
         telling.Add(ExpSlider.sceneObject, 1, 0.7f, share => ShowLeader((int)double.Lerp(expBefore, Game.Role.exp, share)));
