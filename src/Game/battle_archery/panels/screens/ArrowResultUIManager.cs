@@ -68,7 +68,7 @@ public class ArrowResultUIManager : BattlePanel
         telling.Count(kills, 0.5f, Battle.KillEnemy);
         telling.Count(goldEarned, 0.65f, earned).Then(() => World.Audio.Play("coin"));
         telling.Count(BoxCountText, 0.8f, result.addvalue);
-        telling.Count(experience, 1, result.Experience);
+        telling.Count(experience, 1, Game.Role.exp - expBefore);
         telling.Add(ExpSlider.sceneObject, 1, 0.7f, share => ShowLeader((int)double.Lerp(expBefore, Game.Role.exp, share)));
         CreateItem(result.Rewards);
     }
