@@ -59,9 +59,9 @@ public class HeroValuesTests
     [InlineData(100, false, Code.AddTrueDamage, 50, 67)]
     [InlineData(100, false, Code.DamageAdd, 25, 42)]
     [InlineData(50, false, Code.DamageAdd, 25, 1)]
-    [InlineData(200, true, Code.AddTrueDamage, 0, 196)]     // 1.1 × floor(2 × (200 − 56 × 0.9 − 60))
-    [InlineData(200, true, Code.AddTrueDamage, 50, 258)]
-    [InlineData(100, true, Code.AddTrueDamage, 0, 1)]
+    [InlineData(200, true, Code.AddTrueDamage, 0, 328)]     // 1.1 × floor(2 × (200 − 56 × 0.9))
+    [InlineData(200, true, Code.AddTrueDamage, 50, 390)]
+    [InlineData(100, true, Code.AddTrueDamage, 0, 108)]
     public void A_sword_on_defence_66(int carried, bool critical, Code code, int buff, int damage) =>
         Assert.Equal(damage, With(code, buff).SwordHit(carried, 66, critical));
 

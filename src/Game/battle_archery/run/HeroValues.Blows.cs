@@ -34,10 +34,9 @@ public sealed partial class HeroValues
 
     static int Down(float value) => (int)MathF.Floor(value);
 
-    // His own defence counts against a critical hit. The tables are balanced with that.
     int CriticalHit(int carried, int defence, float counted)
     {
         var armour = (defence - ArrowBrokenDef) * (counted - ArrowBrokenDefP / 100);
-        return Down((1 + gifts.ArrowDamageAdd / 100f) * Down(ArrowCritDamage * (carried - armour - gifts.TowerDef)));
+        return Down((1 + gifts.ArrowDamageAdd / 100f) * Down(ArrowCritDamage * (carried - armour)));
     }
 }
