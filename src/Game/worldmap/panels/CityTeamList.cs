@@ -76,7 +76,7 @@ public class CityTeamList : CityView
         var teams = Map.Teams.GetPlayerCityTeamInfoList(city.cityid);
         terms.text = !city.IsOwn ? "" : IsTransport ? "护送的人越多，越少遇劫"
             : Map.Commander.IsAtWar && teams.Count == 1 && CityId != Map.Commander.MainCity ? "只有这一队守城，它一走，敌军来了便失城"
-            : "出征耗1道军令，攻打敌城须在战时";
+            : "出兵耗1道军令，攻打敌城须在战时";
         if (listsTeams)
             ListTeams(teams);
         else
@@ -87,7 +87,7 @@ public class CityTeamList : CityView
 
     void ListTeams(List<PlayerCityTeamInfo> teams)
     {
-        listteamprefab.Fill(teams, (row, team) => row.UpdateUI(team, IsTransport ? "护送" : "出征"));
+        listteamprefab.Fill(teams, (row, team) => row.UpdateUI(team, IsTransport ? "护送" : "出兵"));
         title.text = IsTransport ? "护送队伍" : Map.Commander.HasMainCity ? $"{NameOf(CityId)}队伍" : "我方队伍";
         empty.text = teams.Count > 0 ? ""
             : !Map.Teams.CanBeFormedIn(CityId) ? $"此城没有空闲的队伍\n队伍在都城{NameOf(Map.Commander.MainCity)}组建，再调过来"

@@ -46,7 +46,7 @@ public class MapHint : MapView
     {
         var isAtWar = Map.Commander.IsAtWar;
         if (!city.IsOwn)
-            return isAtWar && city.entmyCityInfo.Length == 0 ? "守军不在城中，正好出兵" : "战时从自己的城出征，再点选此城";
+            return isAtWar && city.entmyCityInfo.Length == 0 ? "守军不在城中，正好出兵" : "战时从自己的城出兵，再点选此城";
         if (isAtWar)
             return OpenCities is > 0 and var open ? $"战时敌军也会来攻，边境有{open}座空城" : "战时敌军也会来攻，空城守不住";
         if (Map.Cities.Own.Count() < GrownRealm)
@@ -64,8 +64,8 @@ public class MapHint : MapView
         if (capital.citylv < Map.TopLevel && Map.Commander.CheckCommanderPoint())
             return "点内政，用军令升城池，收成更多";
         if (Map.Teams.All.Count() < 2 && Game.playermanager.GetPlayerCount() > Map.Teams.listusetuuid.Count)
-            return "点队伍，再组一支：一支守城，一支出征";
-        return "换到战时，从都城出征，攻打邻城";
+            return "点队伍，再组一支：一支守城，一支出兵";
+        return "换到战时，从都城出兵，攻打邻城";
     }
 
     static bool IsOpen(PlayerCityInfo city) => city.cityid != Map.Commander.MainCity && Map.Teams.GetPlayerCityTeamInfoList(city.cityid).Count == 0
