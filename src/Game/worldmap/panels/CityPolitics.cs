@@ -77,7 +77,7 @@ public class CityPolitics : CityView
     {
         CityLevel.text = $"城池 LV:{city.citylv}";
         var next = Map.Works.NextLevel(city);
-        var growth = Map.Boxes.RowOf(next).idx > Map.Boxes.RowOf(city.citylv).idx ? "" : "，收成不变";
+        var growth = Map.Works.NextLevelPays(city) ? "" : "，收成不变";
         CityLevelNote.text = city.citylv < Map.TopLevel ? $"耗1道军令，升至{next}级{growth}"
             : Tables.getClimbTowerInfo(city.citylv).idx == 0 ? Highest
             : Warning($"需先通过黄天塔第{city.citylv}层");

@@ -26,7 +26,8 @@ public class MapHint : MapView
     // Who marches on the city; in peace, how many of the enemy still march anywhere.
     static string? WarningOf(int cityid)
     {
-        if (Map.Reports.All.FirstOrDefault(report => report.targetcityid == cityid && report.type is PlayerFight or EnemyFight, new()) is { reportidx: not 0 } march)
+        var attack = Map.Cities.IsOwn(cityid) ? EnemyFight : PlayerFight;
+        if (Map.Reports.All.FirstOrDefault(report => report.targetcityid == cityid && report.type == attack, new()) is { reportidx: not 0 } march)
         {
             var time = WorldCityInfo.TimeUntil(march.starttime);
             return march.type == PlayerFight ? $"我军正攻此城，{time}后到" : $"{CityReportPrefabManager.BandOf(march)}来攻，{time}后到{StakeOf(cityid)}";
@@ -46,7 +47,12 @@ public class MapHint : MapView
     {
         var isAtWar = Map.Commander.IsAtWar;
         if (!city.IsOwn)
-            return isAtWar && city.entmyCityInfo.Length == 0 ? "守军不在城中，正好出兵" : "战时从自己的城出兵，再点选此城";
+        {
+            return Map.Cities.GetEnemyCityCount() == 1 ? "敌军最后一城攻不下，胜了只得一只宝箱"
+                : !Tables.getCityPathListInfo(city.cityid).Exists(Map.Cities.IsOwn) ? "先攻下它的邻城，才有路过去"
+                : isAtWar && city.entmyCityInfo.Length == 0 ? "守军不在城中，正好出兵"
+                : "战时从自己的城出兵，再点选此城";
+        }
         if (isAtWar)
             return OpenCities is > 0 and var open ? $"战时敌军也会来攻，边境有{open}座空城" : "战时敌军也会来攻，空城守不住";
         if (Map.Cities.Own.Count() < GrownRealm)
@@ -59,13 +65,13 @@ public class MapHint : MapView
     {
         if (capital.HoldsGoods)
             return $"{NameOf(capital.cityid)}有收获：点内政，开箱、收取物资";
-        if (Map.Cities.Own.FirstOrDefault(city => city.HoldsGoods, new()) is { cityid: not 0 } store)
-            return $"{NameOf(store.cityid)}有收获：点它的内政，运回都城";
-        if (capital.citylv < Map.TopLevel && Map.Commander.CheckCommanderPoint())
-            return "点内政，用军令升城池，收成更多";
+        if (Map.Cities.Own.FirstOrDefault(city => city.HoldsGoods && Map.TravelTime(city.cityid, capital.cityid) != null, new()) is { cityid: not 0 } store)
+            return $"{NameOf(store.cityid)}有收获：点它的内政，开箱、运回都城";
+        if (Map.Works.NextLevelPays(capital) && Map.Commander.CheckCommanderPoint())
+            return $"点{NameOf(capital.cityid)}的内政，用军令升城池，收成更多";
         if (Map.Teams.All.Count() < 2 && Game.playermanager.GetPlayerCount() > Map.Teams.listusetuuid.Count)
-            return "点队伍，再组一支：一支守城，一支出兵";
-        return "换到战时，从都城出兵，攻打邻城";
+            return $"点{NameOf(capital.cityid)}的队伍，再组一支：一支守城，一支出兵";
+        return Map.Commander.CheckCommanderPoint() ? "换到战时，从有队伍的城出兵，攻打邻城" : "军令用完了，等恢复了再出兵";
     }
 
     static bool IsOpen(PlayerCityInfo city) => city.cityid != Map.Commander.MainCity && Map.Teams.GetPlayerCityTeamInfoList(city.cityid).Count == 0

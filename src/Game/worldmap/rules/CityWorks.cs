@@ -11,6 +11,9 @@ public sealed class CityWorks(Conquest map)
     /// <summary>The level to which the next raise would bring it.</summary>
     public int NextLevel(PlayerCityInfo city) => Math.Min(city.citylv + LevelsAtOnce, map.TopLevel);
 
+    /// <summary>Not every raise brings more income.</summary>
+    public bool NextLevelPays(PlayerCityInfo city) => map.Boxes.RowOf(NextLevel(city)).idx > map.Boxes.RowOf(city.citylv).idx;
+
     public RtAlertInfo? RaiseCity(int cityid)
     {
         var city = map.Cities.GetPlayerCityInfo(cityid);
