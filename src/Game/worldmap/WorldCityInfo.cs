@@ -154,7 +154,7 @@ public class WorldCityInfo : MapView
         Map.Commander.CheckCommanderPoint();
         var (commander, saved) = (Map.Commander, Map.Commander.playerCommanderInfo);
         CommanderText.text = commander.HasMainCity ? $"军令 {saved.commanderpoint}/{saved.commandermax}" : "";
-        CommanderTime.text = commander.NextPoint is { } time ? $"{TimeUntil(time)} 后 +1" : "";
+        CommanderTime.text = commander.NextPoint is { } time ? $"{TimeUntil(time)} 后 {commander.NextChange:+0;-0}" : "";
         TurnTime.text = $"战报处理中：{Map.Reports.Count}";
         WorldTypes[0].SetWithoutNotify(!commander.IsAtWar);
         WorldTypes[1].SetWithoutNotify(commander.IsAtWar);

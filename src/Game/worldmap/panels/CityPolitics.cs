@@ -101,7 +101,7 @@ public class CityPolitics : CityView
         CommanderText.text = $"军令 {saved.commanderpoint}/{saved.commandermax}";
         var held = Game.Holdings.BalanceOf(Commander.Tally.Item);
         var tallies = held > 0 ? $"  调兵符×{held}" : "";
-        CommanderTime.text = (Map.Commander.NextPoint is { } time ? $"{WorldCityInfo.TimeUntil(time)} 后 +1" : "军令已满") + tallies;
+        CommanderTime.text = (Map.Commander.NextPoint is { } time ? $"{WorldCityInfo.TimeUntil(time)} 后 {Map.Commander.NextChange:+0;-0}" : "军令已满") + tallies;
         (CommanderQuickCount.text, AutoCount.text) = ($"补给 {saved.quickcount}/{saved.quickmax}", $"各城自动押运 {saved.autocount}/{saved.automax}");
         Array.ForEach(offers, offer => offer.active = Game.admode != 0);
     }

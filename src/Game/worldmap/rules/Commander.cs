@@ -18,8 +18,10 @@ public sealed class Commander(Conquest map)
 
     public bool IsAtWar => Saved.worldtype == War;
 
-    /// <summary>When the next point comes; null while they are full.</summary>
-    public long? NextPoint => Saved.commanderpoint < Saved.commandermax ? Saved.time + Period : null;
+    /// <summary>When the next point comes, or all go that a refill has heaped above the cap; null while they are just full.</summary>
+    public long? NextPoint => NextChange != 0 ? Saved.time + Period : null;
+
+    public int NextChange => Math.Min(1, Saved.commandermax - Saved.commanderpoint);
 
     public RtAlertInfo? PeaceRefusal => IsAtWar ? RtAlertInfo.WorldFightLimit : null;
 
