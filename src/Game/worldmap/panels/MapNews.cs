@@ -40,10 +40,11 @@ public class MapNews : MapView
         var (team, enemy) = (Map.Teams.GetPlayerCityTeamInfo(report.teamidx).teamname, CityReportPrefabManager.BandOf(report));
         return report.type switch
         {
-            TransportDamage => won ? "护卫击退山贼，物资无损" : "车队遇劫，丢了两成物资",
+            TransportDamage => won ? "护卫击退山贼，物资无损" : report.transforlist.Length == 0 ? "车队遇劫，好在是空车" : "车队遇劫，至少丢了两成物资",
             PlayerFight when !won => $"{team}攻{city}，不敌{enemy}",
             PlayerFight when isOwn => report.enemyInfo.cityid == 0 ? $"{team}攻下{city}，城中无人应战" : $"{team}击败{enemy}，攻下{city}",
             PlayerFight when Map.Cities.GetEnemyCityCount() == 1 => $"{city}是敌军最后一城，胜了也攻不下",
+            PlayerFight when report.enemyInfo.cityid == 0 => $"{team}到时，{city}守军已休整完毕，未能攻下",
             PlayerFight => $"{team}击败{enemy}，{city}还有别的守军",
             _ when won => $"{team}守住{city}，击退{enemy}",
             _ when isOwn => team == "" ? $"都城{city}无人守城，幸而未失" : $"{team}不敌{enemy}，都城{city}未失",
