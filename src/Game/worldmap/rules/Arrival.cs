@@ -80,7 +80,7 @@ sealed class Arrival(Conquest map, CityReportInfo report)
     // Who has just held the city can hold it again at once.
     void LoseAttack()
     {
-        Store(With(Raised, Drilled with { fighttime = Group.fighttime }));
+        Store(With(Raised, Drilled with { fighttime = map.Now }));
         SendHome(report.teamidx, map.Cities.GetPlayerNextCity(Target));
     }
 
