@@ -13,6 +13,7 @@ public sealed class Conqueror(HalvexManager game) : IConqueror
     public Chance Chance => Chance.Rules;
     public int TowerFloor => game.Holdings.Tower.Cleared;
     public bool IsFighting => !game.finish;
+    public bool TakesNotices => game.admode != 0;
 
     Conquest Map => game.Menu.worldMapManager.Map;
 

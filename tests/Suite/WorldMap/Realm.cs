@@ -23,6 +23,7 @@ public sealed class Realm : IConqueror
     public Chance Chance { get; } = new(7);
     public int TowerFloor { get; set; } = 40;
     public bool IsFighting { get; set; }
+    public bool TakesNotices => true;
 
     /// <summary>Whether the player wins when both sides are there.</summary>
     public Func<bool> Wins { get; set; } = () => true;

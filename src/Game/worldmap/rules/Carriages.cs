@@ -22,7 +22,7 @@ public sealed class Carriages(Conquest map)
         : null);
 
     /// <summary>The income is in, so that one convoy fetches all of it.</summary>
-    public bool ConvoyWaits => !map.Tick.IncomeIsDue && ConvoyRefusal == null;
+    public bool ConvoyWaits => map.Player.TakesNotices && !map.Tick.IncomeIsDue && ConvoyRefusal == null;
 
     int[] Stores => [.. map.Cities.Own.Where(city => city.cityid != map.Commander.MainCity && city.HoldsGoods).Select(city => city.cityid)];
 

@@ -12,6 +12,9 @@ public interface IConqueror
     /// <summary>A grid battle is under way, and the map stands still.</summary>
     bool IsFighting { get; }
 
+    /// <summary>Notices are on, and with them what only they bring.</summary>
+    bool TakesNotices { get; }
+
     bool Holds(Price price);
 
     /// <summary>Takes all of it or nothing.</summary>
