@@ -12,7 +12,7 @@ public class BonusView : MapView
     {
         Show();
         var row = Tables.getBonuInfo(bonusid);
-        (title.text, WorldDesc.text, RewardDesc.text) = (row.name, row.desc, row.rewarddesc);
+        (title.text, WorldDesc.text, RewardDesc.text) = (row.name, row.desc, WorldMap.Finds.Waits(bonusid) ? row.rewarddesc : "已经取走了。");
         InfoImage.sprite = Game.gameresource.MainUI.LoadImage($"bonus_{bonusid}");
         Game.Menu.Present(WorldMap.Finds.Take(bonusid));
     }
