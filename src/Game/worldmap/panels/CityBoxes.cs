@@ -46,6 +46,6 @@ public class CityBoxes : CityView
             cell.ShowLevel(box.reboxlv);
         });
         (empty.active, openAll.interactable) = (selectrewardlist.Length == 0, selectrewardlist.Length > 0);
-        count.text = $"共{selectrewardlist.Length}只，好坏看级别。开出的存入本城，运到都城收取";
+        count.text = $"共{selectrewardlist.Length}只，好坏看级别。开出的存入本城，在都城收取";
     }
 }
