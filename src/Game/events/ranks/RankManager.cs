@@ -29,7 +29,7 @@ public class RankManager() : RankBoards(RankType.HeroFight, RankType.PlayerLV, R
         RankType.HeroFight => new("出征最远", entry.fightvalue, "再过{0}阶"),
         RankType.PlayerLV => new("天劫转数", entry.leadexp, "一趟多渡{0}转", Game.gamedata.getRouleteLevelInfoList().Max(level => level.turn)),
         RankType.HeroCount => new("帐下武将", entry.herocount, "再招{0}位", Game.gamedata.getOpenHeroInfoList().Count),
-        _ => new("今日伤害", entry.fightvalue, "再打{0}点"),
+        _ => new("今日最高", entry.fightvalue, "一场多打{0}点"),
     };
 
     static Task UpdateRank()

@@ -26,6 +26,6 @@ public class AbyssRankManager() : RankBoards(RankType.AbyssPoint, RankType.HeroF
         RankType.HeroFight => new("最强战力", entry.fightvalue, "战力再涨{0}"),
         RankType.PlayerLV => new("主公等级", entry.leadlv, "再升{0}级", HXDataRole.TopLevel),
         RankType.HeroCount => new("帐下武将", entry.herocount, "再招{0}位", Game.gamedata.getOpenHeroInfoList().Count),
-        _ => new("今日伤害", entry.fightvalue, "再打{0}点"),
+        _ => new("今日最高", entry.fightvalue, "一场多打{0}点"),
     };
 }
