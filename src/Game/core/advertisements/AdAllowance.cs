@@ -16,15 +16,20 @@ public sealed class AdAllowance(Holdings holdings)
     /// <summary>Those that he may still be paid for today, without a card.</summary>
     public int Left => Math.Max(0, DailyLimit - Watched.daycount);
 
+    /// <summary>Today's are used up, so that the next one takes a card.</summary>
+    public bool TakesCard => Left == 0 && HasCard;
+
     public int StageLimit => Vip.stagecount == 0 ? DefaultDailyLimit : Vip.stagecount;
 
     /// <summary>Past the limit it takes a card, which only the grant spends.</summary>
-    public bool AllowsStage => Watched.stagecount < StageLimit || holdings.Items.CheckPlayerItemInfo(ItemConfig.AdCard, 1);
+    public bool AllowsStage => Watched.stagecount < StageLimit || HasCard;
 
     /// <summary>The player has watched so many that a reward counts as watched without one.</summary>
     public bool IsExcused => Vip.total != 0 && Vip.daylimit != 0 && Watched.totalcount >= Vip.total && Watched.totaldayadcount <= Vip.daylimit;
 
     VipInfo Vip => holdings.Role.vipInfo;
+
+    bool HasCard => holdings.Items.CheckPlayerItemInfo(ItemConfig.AdCard, 1);
 
     /// <summary>The day turns only here: a run that crosses midnight counts on into the old day.</summary>
     public void LoadPlayerAdInfo()

@@ -137,7 +137,7 @@ public class ActivityManager : ManagerBase
     }
 
     // To collect all at once takes one of the day's notices.
-    void ShowNoticesLeft() => collectName.text = Game.Menu.shopManager.NoticesLeft == 0 && Game.Items.GetPlayerItemCount(ItemConfig.AdCard) > 0
+    void ShowNoticesLeft() => collectName.text = Game.Menu.shopManager.NextNoticeTakesCard
         ? "用告示券全部领取" : $"看告示全部领取 · 剩{Game.Menu.shopManager.NoticesLeft}张";
 
     void ShowHelp()

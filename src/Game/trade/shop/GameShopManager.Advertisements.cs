@@ -34,6 +34,8 @@ public partial class GameShopManager
     /// <summary>How many notices would still be paid for today.</summary>
     public int NoticesLeft => allowance.Left;
 
+    public bool NextNoticeTakesCard => allowance.TakesCard;
+
     public int getStageTotal() => allowance.StageLimit;
     public bool CheckAdcount() => allowance.AskForOne();
     public bool CheckStagecount() => allowance.AllowsStage;

@@ -107,7 +107,7 @@ public partial class GameShopManager : ManagerBase
         var total = Game.Role.vipInfo.total;
         AdCountText.Show(getTotal() - NoticesLeft, getTotal());
         TotalAdCountText.Show(adtotalcount, adtotalcount < total ? total : null);
-        noticeName.text = NoticesLeft == 0 && Game.Items.GetPlayerItemCount(ItemConfig.AdCard) > 0 ? "用告示券" : "看告示";
+        noticeName.text = NextNoticeTakesCard ? "用告示券" : "看告示";
     }
 
     public List<PlayerItemInfo> getGiftItemList(int shopid) => Ledger.Offer(shopid).Goods;
