@@ -28,7 +28,7 @@ public class RecordInfoManager : ManagerBase
 
         var (skill, next) = (Game.gamedata.getRecordSkillInfo(record.skillid), Trainer.NextGrade(record));
         (SkillLvText.text, SkillAddText.text) = ($"{skill.name} LV:{record.skilllv}", skill.adddesc);
-        SkillDescText.text = next != null ? string.Format(skill.desc, next?.Total) : "";
+        SkillDescText.text = next is var (total, _) ? string.Format(skill.desc, total) : "";
         SkillDescText.color = Palette.Get(record.totallv < next?.Total ? "cinnabar" : "jade");
         skillCost.sceneObject.active = next != null;
         if (next is var (_, cost))
