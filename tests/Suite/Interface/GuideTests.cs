@@ -185,7 +185,12 @@ public class GuideTests
         var pot = game.Manager.Menu.giftRewardManager;
         Assert.Equal((true, false), (Guide(game).sceneObject.active, pot.sceneObject.active));
 
+        // It would stand before the door that has just been lit.
         Finish(game);
+        game.Run(0.5f);
+        Assert.False(pot.sceneObject.active);
+
+        game.Manager.Menu.OpenMainUI();
         game.Run(0.5f);
         Assert.True(pot.sceneObject.active);
     }

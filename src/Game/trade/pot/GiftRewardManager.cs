@@ -55,6 +55,12 @@ public class GiftRewardManager : ManagerBase
     /// <summary>On the way back to the menu: a gift that is new opens the panel, as soon as nothing else is open.</summary>
     public void CheckTip() => Game.Menu.visitors.Add(Visit);
 
+    public void Visit()
+    {
+        if (Pot.Caller != 0)
+            ShowUpdateUI(Pot.Caller);
+    }
+
     /// <summary>Announces a gift by its row of the table "limitreward".</summary>
     public void AddReward(int rewardid) => Pot.Announce(Game.gamedata.getLimitRewardInfo(rewardid));
 
@@ -73,12 +79,6 @@ public class GiftRewardManager : ManagerBase
             case "reward_btn": Game.Menu.shopManager.OpenAd(AdType.GiftReward); break;
             case "close_btn": Hide(); break;
         }
-    }
-
-    void Visit()
-    {
-        if (Pot.Caller != 0)
-            ShowUpdateUI(Pot.Caller);
     }
 
     void ShowUpdateUI(int rewardid)

@@ -129,6 +129,10 @@ public partial class MainUIManager : ManagerBase
         var lessons = Game.GetStoryid() > 0 ? Lessons[..^1] : Lessons;
         if (Game.Collections.Research.AnyAffordable(Game.Role.gold))
             guideManager.SetGuideStep(lessons.FirstOrDefault(lesson => !guideManager.HasRun(lesson)));
+
+        // The pot would stand before the door that the lesson lights, so it calls on a way home without one.
+        if (guideManager.sceneObject.active)
+            visitors.Remove(giftRewardManager.Visit);
     }
 
     /// <summary>The red dot on a door.</summary>

@@ -14,6 +14,8 @@ public class MenuQueue : Component
         waiting.Add(visit);
     }
 
+    public void Remove(Action visit) => waiting.Remove(visit);
+
     protected override void OnFrame()
     {
         while (waiting.Count > 0 && IsFree())
