@@ -43,6 +43,7 @@ public sealed class Stick : Component, IPointerHandler
     {
         if (!held)
             background.position = home + new Vector2(0, lift);
+        sceneObject.alpha = held ? 0.5f : 1;    // whoever presses near his figure still sees it
         handle.position = World.Clock.IsHeld ? Vector2.Zero : value * radius * 0.7f;
     }
 
