@@ -159,6 +159,7 @@ public sealed class RunPanelScenarios : IDisposable
             var before = Worth();
             Battle.arrowLottery.Show();
             game.Answer("lottery_btn");
+            Assert.False(game.CanClick("confirm_btn"));     // before he has seen the prizes
             game.Run(8);
             gains.Add(Worth() - before);
             game.Press(Key.Escape);

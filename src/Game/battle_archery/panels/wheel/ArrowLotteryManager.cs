@@ -163,6 +163,7 @@ public class ArrowLotteryManager : BattlePanel
         names.text = string.Join("、", won.GroupBy(prize => prize.itemid).Select(NameOf));
         foreach (var cell in spin.Lit)
             Leap(items[cell].sceneObject);
+        sceneObject.Get<Hush>().Begin();    // a second tap on "快些" must not put the prizes away unseen
         World.Audio.Play("wheel-stop");
         World.Audio.Play("wheel-won");
     }
