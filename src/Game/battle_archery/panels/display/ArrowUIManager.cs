@@ -44,7 +44,7 @@ public class ArrowUIManager : ManagerBase
     /// <summary>Clears away all that is left of the last run.</summary>
     public void StartRun()
     {
-        foreach (var panel in (ManagerBase[])[arrowSettingUIManager, arrowResultUIManager, arrowRecoverUIManager])
+        foreach (var panel in (ManagerBase[])[arrowSettingUIManager, arrowResultUIManager, arrowRecoverUIManager, arrowStoneUIManager])
             panel.Hide();
         line.Hide();
         UpdateSkillCradList();
@@ -58,7 +58,6 @@ public class ArrowUIManager : ManagerBase
     public void UIInit()
     {
         upgrades.Open(UIPlaneType.Nothing);
-        arrowStoneUIManager.Hide();
         RefreshFightSkill();
     }
 
