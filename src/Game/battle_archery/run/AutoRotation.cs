@@ -219,6 +219,7 @@ public partial class AutoRotation : FieldPiece
         intro = screenShake.sceneObject.ScaleTo(1, IntroSeconds).Eased(Ease.InOut).Then(() =>
         {
             finish = false;
+            UpdateJianzhenPos();
             CreateEnemy(NearSpawn);
         });
     }

@@ -36,7 +36,6 @@ public partial class AutoRotation
     {
         queue = new(SwordQueue.CountFor(Game.Role.viplevel, limitBreaks, most: Player.JianProfab.Length));
         frozenidx = 0;
-        UpdateJianzhenPos();
     }
 
     void PutSwordsAway()
