@@ -10,7 +10,7 @@ public class RunOpening : FieldPiece
     const float RingRadius = 165, HeldSize = 1.7f, RiddenSize = 2.6f, LeapHeight = 120;
     const int Ring = 8;
 
-    static readonly Vector2 Start = new(840, 620), Brink = new(110, 150), Turn = new(-330, 40), OverHead = new(0, 170), Ahead = new(0, 330);
+    static readonly Vector2 Start = new(840, 620), Brink = new(110, 150), Turn = new(-330, 40), OverHead = new(0, 170), Ahead = new(0, 300);
     static readonly Vector2 OnSword = new(0, 52);
 
     // Bound by name from the document in assets/scenes.
