@@ -96,7 +96,7 @@ public class ShopManager : ManagerBase
         labels.Fill(ids, (label, id) => label.text = Game.gamedata.getAItemInfo(id).GetItemName());
         listitem.Fill(ids, (cell, id) => cell.UpdateUI(id, itemType, priceshow: true, 1));
         foreach (var (index, cell) in listitem.Take(ids.Count).Index())
-            cell.sceneObject.Pop(0.04f * index);
+            cell.sceneObject.parent!.Pop(0.04f * index);   // with the name, over which its price would slide
     }
 
     void OnClick(ItemPrefabManager cell)
