@@ -144,7 +144,7 @@ public partial class HalvexManager
         Menu.EXPInit();
         mainCityManager.playerEquipManager.ExchangeEquipList();
 
-        // An earlier table may not know everybody yet.
+        // The package's table may not know everybody yet.
         if (!loadingMgr.HasStandIn)
             TellOfRetired(playermanager.ExchangeEquipList());
         CheckActivity();

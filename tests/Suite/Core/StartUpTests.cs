@@ -122,13 +122,13 @@ public sealed class StartUpTests : IDisposable
 
         Assert.Equal(("刘皇叔", 1), (game.Manager.gamedata.getPlayerBaseInfo(3).name, Downloads));
 
-        // It also serves while the next edition can't be had, and then nobody is dismissed.
+        // The package's serves while the next edition can't be had, and nobody whom it doesn't know is dismissed.
         const int Newcomer = 999;
         game.Manager.playermanager.AddPlayerInfo(Newcomer);
         web.List("playerinfo", LoadingDef.TYPE_CONFIG, version: 3);
         web.Offer("playerinfo", []);
         game.StartAgain();
-        Assert.Equal(("刘皇叔", true), (game.Manager.gamedata.getPlayerBaseInfo(3).name, game.Manager.playermanager.CheckHeroId(Newcomer)));
+        Assert.Equal(("刘备", true), (game.Manager.gamedata.getPlayerBaseInfo(3).name, game.Manager.playermanager.CheckHeroId(Newcomer)));
     }
 
     [Fact]

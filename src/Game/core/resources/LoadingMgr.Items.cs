@@ -10,7 +10,7 @@ public partial class LoadingMgr
     /// <summary>Whether the table is a copy that an earlier start or the unpacking has left, and that nobody has looked at since.</summary>
     public bool WasOnDisk(string table) => configsFromDisk.Contains(table);
 
-    /// <summary>Whether an earlier edition of a table serves, as the server's could not be had.</summary>
+    /// <summary>Whether the package's copy of a table serves, as the server's could not be had.</summary>
     public bool HasStandIn { get; private set; }
 
     async Task LoadingItemFromNet(LoadingInfo info, string reason)
@@ -27,10 +27,10 @@ public partial class LoadingMgr
             return;
         }
 
-        // An earlier copy serves for this run, or the package's. Its edition isn't noted, so the next start asks again.
-        resources.SaveConfigDic(info.fileName, StoredCopy(info) ?? PackagedCopy(info) ?? throw new IOException("Loading net fail : " + address));
+        // The package's own copy serves for this run. It is not stored, so the next start asks again.
+        resources.SaveConfigDic(info.fileName, PackagedCopy(info) ?? throw new IOException("Loading net fail : " + address));
         HasStandIn = true;
-        Log.Warning($"LoadingMgr : Took an earlier < {info.fileName} >");
+        Log.Warning($"LoadingMgr : Took < {info.fileName} > from the package");
     }
 
     void LoadingItemFromLocal(LoadingInfo info)
@@ -94,10 +94,6 @@ public partial class LoadingMgr
         LoadingDef.TYPE_OBJ => resources.IsHaveObj(info.fileName),
         _ => false,
     };
-
-    byte[]? StoredCopy(LoadingInfo info) =>
-        info.IsConfig && resources.folder.Holds(info) && File.ReadAllBytes(resources.folder.PathOf(info)) is var stored && HalvexData.CanRead(info.fileName, stored)
-            ? stored : null;
 
     byte[]? PackagedCopy(LoadingInfo info) =>
         info.IsConfig && basicinfoList is [var archive, ..] ? ResourcesFolder.ReadFrom(archive.GetLocalLoadingPath(), info.fileName) : null;
