@@ -17,6 +17,7 @@ public sealed class TaskScenarios : IDisposable
     [Theory]
     [InlineData(TaskType.KillEnemy, 6500, 1401, 3, 15, 35)]
     [InlineData(TaskType.PlayCount, 5000, 1408, 20, 600, 120)]      // it ends
+    [InlineData(TaskType.LevelUpCard, 310, 1415, 31, 0, 320)]       // to the last level of all
     public void Claim_all_pays_every_tab_tier_after_tier_and_a_restart_finds_nothing(TaskType kind, int value, int task, int tiers, int diamonds, int points)
     {
         var before = game.Manager.Role.diamond;

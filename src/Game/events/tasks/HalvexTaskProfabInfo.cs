@@ -25,7 +25,9 @@ public class HalvexTaskProfabInfo : Component
         var (row, book) = (game.gamedata.getTaskInfo(taskid), game.Menu.taskManager.Book);
         var task = book[taskid];
         var status = book.MayClaim(row, Util.GetHour()) ? Finish : task.taskstatus;
-        var goal = row.type == TaskBook.Tiered && status == GetReward ? row.max : TaskBook.GoalOf(row, task);
+
+        // One that is done names the last goal that was paid.
+        var goal = TaskBook.GoalOf(row, status == GetReward ? task with { tasklevel = task.tasklevel - 1 } : task);
 
         Show(row, status, row.type switch
         {
