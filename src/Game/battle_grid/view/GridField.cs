@@ -54,15 +54,23 @@ public class GridField : Component
     /// <summary>A tile's rectangle on the canvas.</summary>
     public Rect AreaOf(FloorManager tile) => Rect.Around(PlaceOf(tile), new(Tile)).Transform(sceneObject.ToWorld);
 
-    /// <summary>The tile at a point of the canvas. A figure is taller than its tile, and counts with its head, unless one can walk there.</summary>
+    /// <summary>The tile at a point of the canvas. A figure is taller than its tile, and counts with its head. What waits for a tap comes first.</summary>
     public FloorManager? TileAt(Vector2 point)
     {
         var cell = (sceneObject.ToLocal(point) - StartPos) / Tile;
         var (x, y) = ((int)MathF.Round(cell.X), (int)MathF.Round(cell.Y));
-        var tile = board.At(x, y);
-        return tile is not ({ FloorState: false } or { Light: TileLight.Move }) && cell.Y < y && board.At(x, y - 1) is { FloorState: false } below
-            ? below
-            : tile;
+        var (tile, inFront) = (board.At(x, y), board.At(x, y - 1));
+        if (inFront is not { FloorState: false })
+            return tile;
+
+        // How far his head reaches, from the middle of the tile behind.
+        var top = (tile is { LightingShow: true }, inFront.LightingShow) switch
+        {
+            (true, false) => -1,    // not at all
+            (false, true) => 0.1f,
+            _ => tile is { FloorState: false } ? -0.15f : 0,
+        };
+        return cell.Y < y + top ? inFront : tile;
     }
 
     /// <summary>Hints at where a hero could walk, while his commands are open.</summary>

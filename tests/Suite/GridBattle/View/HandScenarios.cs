@@ -218,6 +218,29 @@ public sealed class HandScenarios : IDisposable
     }
 
     [Fact]
+    public void A_tap_on_a_face_means_its_owner_also_when_somebody_stands_behind()
+    {
+        var (hero, enemy) = game.FaceToFace();
+        enemy.RemovePlayer();
+        Battle.Board.At(hero.PlayerFloorManager.PostionX, hero.PlayerFloorManager.PostionY - 1)!.AddPlayerInfo(enemy);
+
+        Assert.Equal((enemy, hero), (UnitAt(0.65f), UnitAt(1)));
+
+        // Whoever alone waits for a tap gets it, with all that is seen of him.
+        hero.PlayerFloorManager.GetType(FloorManager.TargetMark, toHelp: true);
+        Assert.Equal(hero, UnitAt(0.65f));
+        hero.PlayerFloorManager.GetType(FloorManager.Unmarked);
+        enemy.PlayerFloorManager.GetType(FloorManager.TargetMark);
+        Assert.Equal(enemy, UnitAt(1.05f));
+
+        PlayerInfo? UnitAt(float tilesUp)
+        {
+            var area = View.field.AreaOf(enemy.PlayerFloorManager);
+            return View.field.TileAt(area.Centre + new Vector2(0, tilesUp * area.Size.Y))?.playerinfo;
+        }
+    }
+
+    [Fact]
     public void Dragging_scrolls_and_is_no_tap()
     {
         var (hero, _) = game.FaceToFace();
