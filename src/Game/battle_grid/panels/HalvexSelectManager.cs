@@ -150,12 +150,15 @@ public class HalvexSelectManager : ManageBase
         rolling = sceneObject.Animate(RollSeconds, share => mask.size = list.size * new Vector2(1, (1 - share) * hight)).InRealTime().Then(Hide);
     }
 
-    // A hero who has walked up to his targets has spent his turn by this.
+    // A hero who has walked up to his targets can't walk back, and a key must not cost him his blow.
     void LeaveMarks()
     {
-        Control.Decline();
-        if (!Control.CanCommand(unit))
+        if (Control.MustPick)
+        {
+            View.Light();
             return;
+        }
+        Control.Decline();
         if (aimsSkill)
             OpenSkill();
         else

@@ -255,13 +255,14 @@ public partial class GridView
         World.Audio.Play(figure.IsBurning ? "skill-04-fire" : "skill-19-poison");
     }
 
-    float Light()
+    /// <summary>Shows what waits for a tap. Whoever has walked up to several enemies is asked whom he strikes.</summary>
+    public float Light()
     {
         field.ShowLights(Battle.Control.HasMarks);
         hand.Aim();
         if (Battle.Control.MustPick)
         {
-            tipManager.Set("打哪一个？点别处，就不出手了");
+            tipManager.Set("打哪一个？\n点别处，就不出手了");
             tipManager.OpenTip();
         }
         return 0;

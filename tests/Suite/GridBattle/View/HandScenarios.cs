@@ -241,6 +241,26 @@ public sealed class HandScenarios : IDisposable
     }
 
     [Fact]
+    public void Escape_costs_no_blow_that_a_hero_has_walked_for()
+    {
+        var (hero, _) = game.FaceToFace();
+        game.Command(hero, "Move");
+        var goal = Battle.Board.Tiles.First(tile => tile.Light == TileLight.Move);
+        foreach (var enemy in Battle.EnemyList.Take(2))
+        {
+            enemy.RemovePlayer();
+            Battle.Board.Around(goal, 1).Last(tile => !tile.Wall && tile.FloorState).AddPlayerInfo(enemy);
+        }
+        game.TapTile(goal);
+        game.AwaitTurn();
+
+        game.Press(Key.Escape);
+        game.Run(1);
+
+        Assert.True(Battle.Control.MustPick && game.Sees("打哪一个？\n点别处，就不出手了"));
+    }
+
+    [Fact]
     public void Dragging_scrolls_and_is_no_tap()
     {
         var (hero, _) = game.FaceToFace();
