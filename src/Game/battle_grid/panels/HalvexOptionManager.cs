@@ -33,9 +33,9 @@ public class HalvexOptionManager : ManageBase
 
     public void UpdateShowBtn()
     {
-        btns[ScaleButton].active = btns[WholeButton].active = View.Battle.Mode is StageFight;
+        // The open field doesn't move, so plates on it would cover its corner for ever.
+        btns[ScaleButton].active = btns[WholeButton].active = restAll.sceneObject.active = View.Battle.Mode is StageFight;
         btns[EndlessButton].active = View.Battle.Mode.PointsForKill > 0;
-        restAll.sceneObject.active = !View.Battle.Mode.IsAlwaysAutomatic;
         CloseDrawers();
     }
 

@@ -153,6 +153,7 @@ static class GridMoments
         game.Manager.OpenArenaFightPlane();
         game.AwaitTurn();
         game.Picture("arena");
+        game.Check(!game.CanClick("RestAll"), "no plate covers a corner of the open field");
 
         HalvexGameSettingInfo.auto = true;
         var bonus = new MapEnemyAddInfo { level = 20, quality = 4, star = 5 };
