@@ -56,6 +56,9 @@ public class FieldCamera : Component, IDragHandler
     /// <summary>The player points there.</summary>
     public void Reveal(Vector2 place) => BringIn(place, rim);
 
+    /// <summary>Where on the canvas a place will be once the view has come to rest.</summary>
+    public Vector2 SeenAt(Vector2 place) => sceneObject.WorldRect.Centre + (place - Within(aim)) * Zoom;
+
     public void OnDrag(Vector2 by)
     {
         looksAt = aim = Within(looksAt - by / Zoom);

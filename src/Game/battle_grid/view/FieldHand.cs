@@ -119,10 +119,12 @@ public class FieldHand : Component, IPointerHandler, IKeyHandler
             Aim();
             return;
         }
-        if (Waiting() is not [var next, ..])
+        if (Waiting() is not [var next, ..] waiting)
             return;
         Put(next);
         View.camera.Follow(cursor.position);
+        if (waiting.Exists(LiesUnderBadge))
+            View.enemyhead.Hide();
         View.UpdateHeadUI(next.playerinfo);
         if (Battle.Type == HalvexManager.GameType.Normal && HalvexManager.instance.guideManager is var guide && !guide.HasRun(FirstGuide))
         {
@@ -175,6 +177,10 @@ public class FieldHand : Component, IPointerHandler, IKeyHandler
     }
 
     void Put(FloorManager tile) => (Cursor, cursor.position) = (tile, View.field.PlaceOf(tile));
+
+    // By the middle of who stands there.
+    static bool LiesUnderBadge(FloorManager tile) =>
+        View.enemyhead.sceneObject.WorldRect.Contains(View.camera.SeenAt(View.field.PlaceOf(tile) + new Vector2(0, GridField.Tile / 4)));
 
     static List<FloorManager> Waiting() => [.. Battle.Playerlist.Where(Battle.Control.CanCommand).Select(hero => hero.PlayerFloorManager)];
 

@@ -240,6 +240,26 @@ public sealed class HandScenarios : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_badge_of_whom_he_struck_leaves_if_it_hides_a_hero_who_waits(bool hides)
+    {
+        var (hero, enemy) = game.FaceToFace();
+        var (badge, last) = (View.enemyhead.sceneObject, Battle.Playerlist.Last(Battle.Control.CanCommand));
+        game.Command(hero, "Rest");
+        View.UpdateHeadUI(enemy);
+        if (hides)
+        {
+            last.RemovePlayer();
+            Battle.Board.Tiles.Where(tile => tile is { Wall: false, FloorState: true })
+                .MinBy(tile => Vector2.Distance(View.field.AreaOf(tile).Centre, badge.WorldRect.Centre))!.AddPlayerInfo(last);
+        }
+        game.AwaitTurn();
+
+        Assert.Equal(!hides, badge.visible);
+    }
+
     [Fact]
     public void Escape_costs_no_blow_that_a_hero_has_walked_for()
     {
