@@ -118,6 +118,7 @@ public partial class GridView
             UpdateHeadUI(target);
         if (HalvexGameSettingInfo.fight && cast.CloseUp is var (defender, damage))
         {
+            skillmanager.HideAngrySkill();
             fightManager.UpdateFight(cast.Caster, defender, damage);
             return fightManager.Seconds;
         }
