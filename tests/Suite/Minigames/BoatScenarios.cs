@@ -94,7 +94,9 @@ public sealed class BoatScenarios : IDisposable
         game.Click("item_2");
         game.Click("item_1");
         game.Click("volley");
-        for (var volley = 0; volley < 3; volley++)
+        game.Click("boat", nth: Shu - 1);
+        game.Click("boat", nth: Wei - 1);
+        for (var volley = 1; volley < 3; volley++)
             game.Click("wei_btn");
         game.AskForRace();
         Assert.Equal((2, 0, Shu), (game.Held(ItemConfig.BoatWhip), game.Held(ItemConfig.BoatArrow), Saved.group));

@@ -164,6 +164,8 @@ public partial class LongBoatManager : ManagerBase
     {
         playerGroup = group;
         UpdateBasicUI();
+        if (UseItemPlane.active && group != Rower.OwnBoat)
+            Throw(group);   // which boat was the question
     }
 
     void OnUseItemClick(SceneObject cell)
