@@ -87,7 +87,12 @@ public class AlertManager : Component
     }
 
     /// <summary>It offers to sell only while somebody has set <see cref="itemsell"/>.</summary>
-    public void ShowEquipSetUp(EquipInfo piece) => ShowEquip(piece, itemsell != null ? [Decline, SetUp, Sell] : [Decline, SetUp]);
+    public void ShowEquipSetUp(EquipInfo piece)
+    {
+        ShowEquip(piece, itemsell != null ? [Decline, SetUp, Sell] : [Decline, SetUp]);
+        if (Game.playermanager.GetPlayerInfo(piece.equipplayerid) is { InfoId: not 0 } wearer)
+            (Aside.text, Aside.sceneObject.active) = ($"{Look.Of(wearer).Name}正穿着，换走后那里就空了。", true);
+    }
 
     public void ShowEquipUnload(EquipInfo piece) => ShowEquip(piece, Decline, Unload);
 
