@@ -105,7 +105,7 @@ public class SettingPlane : ManagerBase
     void AskForAdMode()
     {
         Game.alertManager.confirm = AdMode;
-        Game.alertManager.ShowConfirmContent("是否切换广告模式？");
+        Game.alertManager.ShowConfirmContent("是否切换广告模式？", aside: "本城没有广告。清爽模式里，聚宝盆、补签、双倍、\n连战和部分货品等都歇了。");
     }
 
     void AdMode()
