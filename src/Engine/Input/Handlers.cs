@@ -25,7 +25,7 @@ public interface IKeyHandler
     bool OnKey(Key key);
 }
 
-/// <summary>Narrows the part of its object's rectangle that takes the pointer, so that such objects may overlap.</summary>
+/// <summary>Tells where its object takes the pointer, in place of the object's rectangle, so that such objects may overlap.</summary>
 public interface IHitShape
 {
     /// <summary>The point is in the object's own units.</summary>

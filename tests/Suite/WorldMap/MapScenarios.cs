@@ -129,6 +129,28 @@ public sealed class MapScenarios : IDisposable
     }
 
     [Fact]
+    public void A_flag_means_its_city_also_where_it_reaches_a_neighbour()
+    {
+        game.Rule(Luoyang);
+        foreach (var city in game.Shown<CityPrefabManager>().ToList())
+        {
+            foreach (var size in new[] { 1, 1.5f })     // the capital's is larger
+            {
+                foreach (var share in new Vector2[] { new(0.55f, 0.6f), new(0.92f, 0.37f), new(0.92f, 0.85f) })
+                {
+                    game.MapScreen.Visit(city.CityID == Luoyang ? Changan : Luoyang);
+                    game.MapScreen.Centre(city.CityID);
+                    game.Run(0.5f);
+                    city.FlagPlane.scale = new(size);
+                    var spot = city.FlagBG.sceneObject.WorldRect.At(share);
+                    game.Drag(spot, spot, frames: 0);
+                    Assert.True(city.CityID == Shown, $"{city.CityID} {size} {share} {spot} {Targets.At(spot)?.Path} {city.cloth.WorldRect}");
+                }
+            }
+        }
+    }
+
+    [Fact]
     public void A_team_needs_six_or_all_who_are_listed_and_no_hero_serves_twice()
     {
         Array.ForEach(["look_btn", "createteam_btn", "select_confirm_btn"], name => game.Click(name));

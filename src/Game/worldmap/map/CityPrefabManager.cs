@@ -1,7 +1,7 @@
 namespace Halvex;
 
 /// <summary>A city on the map: its building in its holder's colour, its name, its flag, and how many teams stand in it.</summary>
-public class CityPrefabManager : MapView
+public class CityPrefabManager : MapView, IHitShape
 {
     const float FlagSeconds = 0.5f, CapitalFlag = 1.5f;
 
@@ -16,7 +16,7 @@ public class CityPrefabManager : MapView
     public Text TitleName, TeamCount;
     public Text[] FlagNames;
     public SceneObject[] FlagNamesBg, plates;   // the plates: the enemy's, the player's
-    public SceneObject FlagPlane, TeamPlate, BoxTip;
+    public SceneObject FlagPlane, cloth, TeamPlate, BoxTip;
     public Color enemyInk, ownInk;
     public Color[] cloths;  // of the flags: the player's, then by faction
 
@@ -41,6 +41,10 @@ public class CityPrefabManager : MapView
             (strip.text, strip.color) = city.IsOwn ? (Map.Commander.playerCommanderInfo.flagname, ownInk) : (ChineseConfig.PlayerGroupType[faction], enemyInk);
         UpdateTeamCout(!city.IsOwn ? city.entmyCityInfo.Length : Map.Teams.GetPlayerCityTeamInfoList(cityid).Count);
     }
+
+    /// <summary>The flag beside it is part of the city.</summary>
+    public bool Contains(Vector2 point) =>
+        sceneObject.Rect.Contains(point) || cloth.visible && cloth.WorldRect.Contains(Vector2.Transform(point, sceneObject.ToWorld));
 
     protected override void OnCreate() => flags = Game.gameresource.MainUI.Frames("flag_");
 
