@@ -71,10 +71,10 @@ public class FieldHand : Component, IPointerHandler, IKeyHandler
         View.UpdateHeadUI(tile.playerinfo);
     }
 
-    /// <summary>Tiles have been lit: the keys begin on the first who can be aimed at.</summary>
+    /// <summary>Tiles have been lit: the keys begin on the first who can be aimed at. Who is asked again stays with his choice.</summary>
     public void Aim()
     {
-        if (byKeys && Battle.Control.HasMarks && Targets() is [var first, ..])
+        if (byKeys && Battle.Control.HasMarks && Targets() is [var first, ..] targets && !(Battle.Control.MustPick && targets.Contains(Cursor)))
             Go(first);
     }
 

@@ -60,16 +60,11 @@ public class GridField : Component
         var cell = (sceneObject.ToLocal(point) - StartPos) / Tile;
         var (x, y) = ((int)MathF.Round(cell.X), (int)MathF.Round(cell.Y));
         var (tile, inFront) = (board.At(x, y), board.At(x, y - 1));
-        if (inFront is not { FloorState: false })
+        if (inFront is not { FloorState: false } || tile is { LightingShow: true } && !inFront.LightingShow)
             return tile;
 
-        // How far his head reaches, from the middle of the tile behind.
-        var top = (tile is { LightingShow: true }, inFront.LightingShow) switch
-        {
-            (true, false) => -1,    // not at all
-            (false, true) => 0.1f,
-            _ => tile is { FloorState: false } ? -0.15f : 0,
-        };
+        // How far his head reaches, from the middle of the tile behind: where somebody stands, no further than that one's life bar.
+        var top = (tile is { FloorState: false } ? -0.15f : 0) + (inFront.LightingShow ? 0.1f : 0);
         return cell.Y < y + top ? inFront : tile;
     }
 

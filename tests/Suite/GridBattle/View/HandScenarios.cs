@@ -231,7 +231,7 @@ public sealed class HandScenarios : IDisposable
         Assert.Equal(hero, UnitAt(0.65f));
         hero.PlayerFloorManager.GetType(FloorManager.Unmarked);
         enemy.PlayerFloorManager.GetType(FloorManager.TargetMark);
-        Assert.Equal(enemy, UnitAt(1.05f));
+        Assert.Equal((enemy, hero), (UnitAt(0.94f), UnitAt(1)));
 
         PlayerInfo? UnitAt(float tilesUp)
         {
@@ -274,10 +274,13 @@ public sealed class HandScenarios : IDisposable
         game.TapTile(goal);
         game.AwaitTurn();
 
+        game.Press(Key.Tab, Key.Tab);
+        var second = View.hand.Cursor;
         game.Press(Key.Escape);
         game.Run(1);
 
         Assert.True(Battle.Control.MustPick && game.Sees("打哪一个？\n点别处，就不出手了"));
+        Assert.Equal(second, View.hand.Cursor);
     }
 
     [Fact]
