@@ -78,8 +78,8 @@ public class WorldMapManager : ManagerBase
         foreach (var find in Bonus)
             find.sceneObject.OnClick(OnBonusClick);
 
-        // From the north-east, so that the nearer roof lies on top, and each flag on the city that it reaches.
-        foreach (var row in Map.Cities.showcitylist.OrderByDescending(row => row.posx + row.posy))
+        // From the north, so that the nearer roof lies on top.
+        foreach (var row in Map.Cities.showcitylist.OrderByDescending(row => row.posy))
         {
             var marker = Documents.Create<CityPrefabManager>("Prefab/City", Content);
             (marker.CityID, marker.sceneObject.name, marker.sceneObject.position) = (row.idx, $"city_{row.idx}", row.Place);

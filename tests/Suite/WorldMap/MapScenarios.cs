@@ -129,22 +129,25 @@ public sealed class MapScenarios : IDisposable
     }
 
     [Fact]
-    public void A_flag_means_its_city_also_where_it_reaches_a_neighbour()
+    public void A_flag_means_its_city_and_takes_no_more_than_it_covers()
     {
         game.Rule(Luoyang);
         foreach (var city in game.Shown<CityPrefabManager>().ToList())
         {
             foreach (var size in new[] { 1, 1.5f })     // the capital's is larger
             {
-                foreach (var share in new Vector2[] { new(0.55f, 0.6f), new(0.92f, 0.37f), new(0.92f, 0.85f) })
+                foreach (var share in new Vector2[] { new(0.55f, 0.6f), new(0.92f, 0.37f), new(0.92f, 0.8f) })
+                    Assert.Equal(city.CityID, Tapped(() => city.FlagBG.sceneObject.WorldRect.At(share)));
+                Assert.Equal(city.CityID, Tapped(() => city.TeamPlate.WorldRect.Centre));
+
+                int Tapped(Func<Vector2> spot)
                 {
                     game.MapScreen.Visit(city.CityID == Luoyang ? Changan : Luoyang);
                     game.MapScreen.Centre(city.CityID);
                     game.Run(0.5f);
                     city.FlagPlane.scale = new(size);
-                    var spot = city.FlagBG.sceneObject.WorldRect.At(share);
-                    game.Drag(spot, spot, frames: 0);
-                    Assert.True(city.CityID == Shown, $"{city.CityID} {size} {share} {spot} {Targets.At(spot)?.Path} {city.cloth.WorldRect}");
+                    game.Drag(spot(), spot(), frames: 0);
+                    return Shown;
                 }
             }
         }

@@ -11,6 +11,9 @@ public class CityPrefabManager : MapView, IHitShape
     // How high each of the three strips of the flag's letter stands, by frame.
     static readonly int[][] Waves = [[2, 1, 1], [1, 2, 1], [1, 2, 2], [2, 1, 2]];
 
+    /// <summary>Further left and up, no roof reaches, but a neighbour's flag may.</summary>
+    static readonly Vector2 Eaves = new(-29, 38);
+
     // Bound by name from the document in assets/scenes.
     public Image Building, FlagBG;
     public Text TitleName, TeamCount;
@@ -44,13 +47,16 @@ public class CityPrefabManager : MapView, IHitShape
 
     /// <summary>The flag beside it is part of the city.</summary>
     public bool Contains(Vector2 point) =>
-        sceneObject.Rect.Contains(point) || cloth.visible && cloth.WorldRect.Contains(Vector2.Transform(point, sceneObject.ToWorld));
+        sceneObject.Rect.Contains(point) && (point.X > Eaves.X || point.Y < Eaves.Y) || cloth.visible && IsOnCloth(point);
 
     protected override void OnCreate() => flags = Game.gameresource.MainUI.Frames("flag_");
 
     protected override void OnShown() => Repeat(FlagSeconds, OpenFlag, realTime: true);
 
     protected override void OnHidden() => Cancel(OpenFlag);
+
+    // A pressed city shrinks, and its flag would slip from under the pointer.
+    bool IsOnCloth(Vector2 point) => cloth.WorldRect.Contains(Vector2.Transform(point * sceneObject.scale, sceneObject.ToWorld));
 
     void UpdateTeamCout(int teamcount) => (TeamCount.text, TeamPlate.active) = ($"{teamcount}", teamcount > 0);
 
