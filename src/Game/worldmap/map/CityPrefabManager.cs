@@ -11,8 +11,8 @@ public class CityPrefabManager : MapView, IHitShape
     // How high each of the three strips of the flag's letter stands, by frame.
     static readonly int[][] Waves = [[2, 1, 1], [1, 2, 1], [1, 2, 2], [2, 1, 2]];
 
-    /// <summary>Further left and up, no roof reaches, but a neighbour's flag may.</summary>
-    static readonly Vector2 Eaves = new(-29, 38);
+    /// <summary>Further left and up than one of these, no roof reaches, but a neighbour's flag may.</summary>
+    static readonly Vector2[] Eaves = [new(-42, 30), new(-30, 44)];
 
     // Bound by name from the document in assets/scenes.
     public Image Building, FlagBG;
@@ -47,7 +47,7 @@ public class CityPrefabManager : MapView, IHitShape
 
     /// <summary>The flag beside it is part of the city.</summary>
     public bool Contains(Vector2 point) =>
-        sceneObject.Rect.Contains(point) && (point.X > Eaves.X || point.Y < Eaves.Y) || cloth.visible && IsOnCloth(point);
+        sceneObject.Rect.Contains(point) && !Array.Exists(Eaves, end => point.X < end.X && point.Y > end.Y) || cloth.visible && IsOnCloth(point);
 
     protected override void OnCreate() => flags = Game.gameresource.MainUI.Frames("flag_");
 
