@@ -65,7 +65,7 @@ public static class Targets
             if (At(it.Children[i], point) is { } above)
                 return above;
         }
-        return IsTarget(it) && (it.Find<IHitShape>()?.Contains(it.ToLocal(point)) ?? Covers(it, point) || IsNamedAt(it, point)) ? it : null;
+        return IsTarget(it) && (it.Find<IHitShape>()?.Contains(it.ToLocal(point)) ?? (Covers(it, point) || IsNamedAt(it, point))) ? it : null;
     }
 
     // The name that stands below a sign is part of it.

@@ -67,7 +67,7 @@ public class AlertManager : Component
     public void ShowConfirmContent(string content, string aside = "")
     {
         ShowDialog("确认操作", content, Decline, Confirm);
-        (Aside.text, Aside.sceneObject.active) = (aside, aside != "");
+        ShowAside(aside);
     }
 
     /// <summary>Asks before something is lost. The red button, which Enter presses, keeps it.</summary>
@@ -83,15 +83,15 @@ public class AlertManager : Component
         var item = Game.gamedata.getItemInfo(itemid);
         ShowDialog(item.name, item.desc, Decline, Use);
         described.UpdateUI(itemid, 0);
-        (Aside.text, Aside.sceneObject.active) = (consequence, consequence != "");
+        ShowAside(consequence);
     }
 
     /// <summary>It offers to sell only while somebody has set <see cref="itemsell"/>.</summary>
     public void ShowEquipSetUp(EquipInfo piece)
     {
         ShowEquip(piece, itemsell != null ? [Decline, SetUp, Sell] : [Decline, SetUp]);
-        if (Game.playermanager.GetPlayerInfo(piece.equipplayerid) is { InfoId: not 0 } wearer)
-            (Aside.text, Aside.sceneObject.active) = ($"{Look.Of(wearer).Name}正穿着，换走后那里就空了。", true);
+        if (piece.equipplayerid != 0)
+            ShowAside($"{Look.Of(Game.playermanager.GetPlayerInfo(piece.equipplayerid)).Name}正穿着，换走后那里就空了。");
     }
 
     public void ShowEquipUnload(EquipInfo piece) => ShowEquip(piece, Decline, Unload);
@@ -189,6 +189,8 @@ public class AlertManager : Component
         described.HideBroken();
         Open(buttons.Contains(Confirm) ? "提示" : "详情", DialogPlane, buttons);
     }
+
+    void ShowAside(string text) => (Aside.text, Aside.sceneObject.active) = (text, text != "");
 
     void ShowGoods(List<PlayerItemInfo>? goods, string heading)
     {
