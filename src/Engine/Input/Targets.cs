@@ -58,6 +58,9 @@ public static class Targets
 
     static SceneObject? At(SceneObject it, Vector2 point)
     {
+        // A button shrinks under the finger, but a click at its edge counts.
+        if (it.Find<Button>() is { Shrink: < 1 and var shrink })
+            point = Vector2.Lerp(it.worldPosition, point, shrink);
         if (!it.active || it.clips && !Covers(it, point))
             return null;
         for (var i = it.Children.Count - 1; i >= 0; i--)

@@ -20,6 +20,9 @@ public sealed class Button : Control
     bool hovered, pressed;
     float sunk;
 
+    /// <summary>The share of its size that it has under the finger. It answers in full size all the while.</summary>
+    internal float Shrink => face == null && !still ? 1 - 0.05f * sunk : 1;
+
     public override bool interactable
     {
         get => base.interactable;
@@ -69,9 +72,9 @@ public sealed class Button : Control
     {
         if (face != null)
             face.position.Y -= (share - sunk) * Depth;
-        else if (!still)
-            sceneObject.scale *= (1 - 0.05f * share) / (1 - 0.05f * sunk);
+        sceneObject.scale /= Shrink;
         sunk = share;
+        sceneObject.scale *= Shrink;
     }
 
     void ShowSprite()

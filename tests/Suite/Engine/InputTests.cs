@@ -78,6 +78,14 @@ public class InputTests
     }
 
     [Fact]
+    public void A_button_that_shrinks_under_the_finger_answers_up_to_its_edge()
+    {
+        using var game = Open("<Button name='tab' size='100'/>");
+        game.Drag(new(49, 49), new(49, 49));
+        Assert.Equal(["tab"], clicked);
+    }
+
+    [Fact]
     public void Neither_a_covered_nor_a_disabled_button_answers()
     {
         using var game = Open(ThreeButtons);

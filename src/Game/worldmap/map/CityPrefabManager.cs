@@ -55,8 +55,7 @@ public class CityPrefabManager : MapView, IHitShape
 
     protected override void OnHidden() => Cancel(OpenFlag);
 
-    // A pressed city shrinks, and its flag would slip from under the pointer.
-    bool IsOnCloth(Vector2 point) => cloth.WorldRect.Contains(Vector2.Transform(point * sceneObject.scale, sceneObject.ToWorld));
+    bool IsOnCloth(Vector2 point) => cloth.WorldRect.Contains(Vector2.Transform(point, sceneObject.ToWorld));
 
     void UpdateTeamCout(int teamcount) => (TeamCount.text, TeamPlate.active) = ($"{teamcount}", teamcount > 0);
 
