@@ -77,17 +77,21 @@ public class EquipmentScenarios : TowerTest
     [InlineData("make_btn")]
     [InlineData("close_btn")]
     [InlineData("fight_btn")]
+    [InlineData("armor_btn")]
+    [InlineData("hero_2")]
+    [InlineData("enchantprefab")]   // the price, which a popup explains
     public void Strengthening_by_itself_stops(string button)
     {
-        game.TowerGear.UpdatePlayerClimbTowerEquip(Weapon with { makelv = 2, strengthlv = 1 });
+        foreach (var piece in game.TowerGear.playerClimbTowerEquipInfoList.ToList())
+            game.TowerGear.UpdatePlayerClimbTowerEquip(piece with { makelv = 2, strengthlv = 1 });
         game.Receive("20001x90000");
         game.Follow("more_btn", "climbequip_btn", "strengthlevelupauto_btn");
         game.Run(1);
         game.Follow(button);
-        var level = Weapon.strengthlv;
+        var silver = Manager.Role.silver;
         game.Run(3);
 
-        Assert.True(level > 2 && Weapon.strengthlv == level);
+        Assert.True(Weapon.strengthlv > 2 && Manager.Role.silver == silver);
     }
 
     [Fact]

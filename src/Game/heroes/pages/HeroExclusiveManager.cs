@@ -53,7 +53,7 @@ public class HeroExclusiveManager : HeroPart
     // Nothing is spent behind a popup, nor behind the forge that one leads to.
     protected override void OnFrame()
     {
-        if (Array.Exists(Panel.popups, static popup => popup.sceneObject.active))
+        if (Game.alertManager.sceneObject.active || Array.Exists(Panel.popups, static popup => popup.sceneObject.active))
             Cancel(LevelUp);
     }
 

@@ -221,6 +221,7 @@ public sealed class HeroScreenScenarios : IDisposable
     [InlineData("talent_btn")]
     [InlineData("close_btn")]
     [InlineData("weapon_slot")]
+    [InlineData("material_1")]
     public void The_automatic_level_up_runs_once_and_stops_with_its_page(string away)
     {
         game.Receive("30111x999");

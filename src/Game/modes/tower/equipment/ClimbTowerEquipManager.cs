@@ -107,6 +107,7 @@ public partial class ClimbTowerEquipManager : ManagerBase
 
     void OnEquipClick(int uuid)
     {
+        StopAutoStrength();     // nobody has asked to strengthen this one
         selectuuid = uuid;
         UpdateEquipList();
         UpdateBtnTip();
@@ -158,10 +159,10 @@ public partial class ClimbTowerEquipManager : ManagerBase
         Repeat(AutoPeriod, AutoStrengthEquip, realTime: true);
     }
 
-    // Nothing is spent behind the dialog of a new mastery. Once that is closed, it goes on.
+    // Nothing is spent behind the dialog of a new mastery, nor behind a popup. Once that is closed, it goes on.
     void AutoStrengthEquip()
     {
-        if (!climbTowerLevelUpManager.sceneObject.active && !Take(OfferFor(Selected, ClimbEquipType.Strength)))
+        if (!climbTowerLevelUpManager.sceneObject.active && !Game.alertManager.sceneObject.active && !Take(OfferFor(Selected, ClimbEquipType.Strength)))
             StopAutoStrength();
     }
 
