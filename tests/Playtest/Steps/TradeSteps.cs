@@ -40,8 +40,7 @@ public static class TradeSteps
         public void TurnAllCards()
         {
             game.Click("openall_btn");
-            game.RunUntil(() => game.Manager.Menu.recruitManager.recruitResultManager.IsAtRest);
-            game.Frame();
+            game.RunUntil(() => game.CanClick("again_btn"));
         }
 
         /// <summary>Through the stage hub, as a leader of the level that it takes.</summary>

@@ -101,6 +101,19 @@ public sealed class RecruitScenarios : IDisposable
     }
 
     [Fact]
+    public void A_tap_that_comes_too_late_to_hurry_the_cards_pays_for_no_draw()
+    {
+        Begin(tickets: 20);
+        game.Recruit(10);
+        game.Click("openall_btn");
+        game.RunUntil(() => Result.IsAtRest);
+        game.Run(0.1f);
+        World.Input.Press();
+        World.Input.Release();
+        Assert.Equal(10, Tickets);
+    }
+
+    [Fact]
     public void The_automatic_mode_draws_every_five_seconds_while_the_tickets_last()
     {
         StartAutomatic(tickets: 3);
@@ -110,6 +123,21 @@ public sealed class RecruitScenarios : IDisposable
         Assert.Equal(0, Tickets);
         game.Run(6);
         Assert.True(!Hall.IsAutomatic && game.CanClick("again_btn") && Result.CheckOpen());
+    }
+
+    [Fact]
+    public void The_automatic_mode_draws_no_card_behind_the_description_of_a_gift()
+    {
+        Role.lotteryHeroTotal = 28;
+        StartAutomatic(tickets: 9);
+        game.RunUntil(() => Result.thanks.visible);
+        game.TapCell(20082);
+        game.Run(12);
+        Assert.Equal(7, Tickets);
+
+        game.Press(Key.Escape);
+        game.Run(6);
+        Assert.Equal(6, Tickets);
     }
 
     [Theory]

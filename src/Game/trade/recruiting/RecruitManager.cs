@@ -123,10 +123,10 @@ public class RecruitManager : ManagerBase
         return true;
     }
 
-    // Once a second. The next draw waits for a hero who is still making his entrance.
+    // Once a second. The next draw waits for a hero who is still making his entrance, and for whoever reads about a gift.
     void NextRecruitManger()
     {
-        if (_autotime <= 0 && !recruitResultManager.IsAtRest)
+        if (Game.alertManager.sceneObject.active || _autotime <= 0 && !recruitResultManager.IsAtRest)
             return;
         if (_autotime <= 0)
             AutoRecruit();

@@ -4,7 +4,7 @@ namespace Halvex;
 public class RecruitResultManager : ManagerBase
 {
     const int Ten = 0, One = 1;
-    const float DealGap = 0.05f, TurnGap = 0.1f, RarePause = 0.55f;
+    const float DealGap = 0.05f, TurnGap = 0.1f, RarePause = 0.55f, RestSeconds = 0.4f;
 
     // Bound by name from the document in assets/scenes.
     public SceneObject[] btns, Planes;
@@ -20,6 +20,7 @@ public class RecruitResultManager : ManagerBase
     RecruitCard[] dealt = [];
     Vector2[] places;
     PlayerItemInfo? unshownBonus;
+    double movedWhen;
 
     /// <summary>All cards lie open, and nobody is making his entrance.</summary>
     public bool IsAtRest => CheckOpen() && !entrance.sceneObject.active;
@@ -88,7 +89,11 @@ public class RecruitResultManager : ManagerBase
     protected override void OnFrame()
     {
         ContinueText.sceneObject.active = Hall.IsAutomatic;
-        if (CheckOpen())
+        if (!IsAtRest || openall.active && World.Input.IsPressed)
+            movedWhen = World.Clock.RealTime;
+
+        // A tap that was to hurry the cards, or a hero, must not pay for the next draw.
+        if (World.Clock.RealTime - movedWhen > (dealt.Length > 1 ? RestSeconds : 0))
             ShowResultBtnManager();
         else
             HideResultBtnManager();
