@@ -132,6 +132,16 @@ public class BagTests : GearTest
     }
 
     [Fact]
+    public void Who_keeps_his_flag_keeps_the_order()
+    {
+        Use(ItemConfig.FactionChange);
+        Tap("confirm_btn");
+        game.DismissAlert();
+        game.Join(1);
+        Assert.Equal((1, 1), (game.Manager.Factions.playergroup, game.Held(ItemConfig.FactionChange)));
+    }
+
+    [Fact]
     public void What_can_be_opened_comes_before_what_is_only_dear()
     {
         game.Give($"{ItemConfig.Merit}x1 20121x1");
