@@ -196,7 +196,10 @@ public class WorldMapManager : ManagerBase
         if (city.IsOwn)
             World.Audio.Play("star-up");
         else if (city.cityid == worldCityInfo._selectcityid)
+        {
             worldCityInfo.CloseViews();
+            Map.Orders.Disarm();    // nobody marches from here any more
+        }
     }
 
     void AutoTransport()

@@ -249,8 +249,10 @@ public sealed class MapScenarios : IDisposable
         Assert.True(game.MapScreen.Finds.AddWorldInfo(2));
     }
 
-    [Fact]
-    public void The_views_of_a_city_close_when_it_falls_and_the_map_stands_still_while_it_is_closed()
+    [Theory]
+    [InlineData("info_btn")]
+    [InlineData("fight_btn")]
+    public void The_views_of_a_city_close_when_it_falls_and_the_map_stands_still_while_it_is_closed(string view)
     {
         game.Rule(Luoyang, Changan);
         Map.Reports.CreateEnemyReport(EnemyFight, 20, Changan, new() { cityid = 20, entmylv = 1, fighttime = Map.Now });
@@ -258,9 +260,10 @@ public sealed class MapScenarios : IDisposable
         game.Wait(Util.Hour);
         game.Click("worldmap_btn");
         game.TapCity(Changan);
-        game.Click("info_btn");
+        game.Click(view);
         game.Run(1.5f);
-        Assert.True(game.Sees("长安失守") && !game.CanClick("cityclose_btn") && !game.CanClick("info_btn"));
+        Assert.True(game.Sees("长安失守") && game.CanClick("city_1") && !game.CanClick("info_btn"));
+        Assert.False(game.Sees("点选目标城池"));
     }
 
     [Fact]
@@ -394,6 +397,19 @@ public sealed class MapScenarios : IDisposable
         Assert.Equal(2, Map.Teams.All.Count());
         Array.ForEach(["delete_btn", "confirm_btn"], name => game.Decide(name));
         Assert.Equal(2, Map.Teams.All.Single().teamidx);
+    }
+
+    [Fact]
+    public void The_team_that_he_was_asked_about_is_dissolved_whoever_arrives_meanwhile()
+    {
+        game.Rule(Luoyang, Changan);
+        Map.Teams.UpdatePlayerCityTeamCityInfo(2, Changan);
+        game.March(Luoyang, Changan);
+        Array.ForEach(["look_btn", "delete_btn"], name => game.Click(name));
+        Assert.True(game.Sees("解散阵容2？"));
+        game.RunUntil(() => Map.Teams.IsIdleIn(1, Changan));
+        game.Decide("confirm_btn");
+        Assert.Equal(1, Map.Teams.All.Single().teamidx);
     }
 
     [Theory]

@@ -17,6 +17,8 @@ public class CityTeamList : CityView
     /// <summary>He is asked first if he couldn't form the team again here and now.</summary>
     public static void OnDeleteClick(CityEnemyPrefabManager row)
     {
+        // While he thinks about it, another team may come into this row.
+        var teamidx = row.PlayerTeamIdx;
         if (Map.Teams.CanBeFormedIn(CityId) && !Map.Commander.IsAtWar)
         {
             Dissolve();
@@ -24,7 +26,7 @@ public class CityTeamList : CityView
         }
         Game.alertManager.ShowWarning($"解散{row.TeamName.text}？", $"队伍只能太平时在都城{NameOf(Map.Commander.MainCity)}组建。", Dissolve);
 
-        void Dissolve() => Map.Teams.RemovePlayerCityInfo(row.PlayerTeamIdx);
+        void Dissolve() => Map.Teams.RemovePlayerCityInfo(teamidx);
     }
 
     public static void OnFightClick(CityEnemyPrefabManager row)
