@@ -6,8 +6,8 @@ namespace Halvex;
 /// </summary>
 public class Daybreak : Component
 {
-    // It outlasts the scene, as the preferences do.
-    static (Preferences? Of, string Text) news;
+    // It outlasts the scene, as the preferences do. The luck of the runs is his until he closes the game.
+    static (Preferences? Of, string Text, float Luck) news;
 
     long day;
 
@@ -37,6 +37,7 @@ public class Daybreak : Component
         else if (news.Of == World.Preferences)
         {
             news.Of = null;
+            Game.Menu.arrowManager.autoRotation.LuckValue = news.Luck;
             Game.loadingManager.ClickStartGame();
             Game.Menu.visitors.Add(Tell);
         }
@@ -48,7 +49,8 @@ public class Daybreak : Component
         if (IsExpecting || !IsServerThere || !Game.Menu.visitors.IsEmpty)
             return;
         var date = $"{SignCalendar.DateOf(Today):M 月 d 日}";
-        news = (World.Preferences, day < Today ? $"天亮了，今天是 {date}。\n任务、签到、商城都换了新的。" : $"日期改回了 {date}，\n各处都跟着改了过来。");
+        var text = day < Today ? $"天亮了，今天是 {date}。\n任务、签到、商城都换了新的。" : $"日期改回了 {date}，\n各处都跟着改了过来。";
+        news = (World.Preferences, text, Game.Menu.arrowManager.autoRotation.LuckValue);
         World.ReloadScene();
     }
 

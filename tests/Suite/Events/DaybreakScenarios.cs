@@ -37,6 +37,15 @@ public sealed class DaybreakScenarios : IDisposable
     }
 
     [Fact]
+    public void The_luck_of_the_runs_is_his_until_he_closes_the_game()
+    {
+        game.Battle.LuckValue = 500;
+        game.Wait(Util.Day);
+        game.RunUntil(() => game.Sees("天亮了"));
+        Assert.Equal(500, game.Battle.LuckValue);
+    }
+
+    [Fact]
     public void It_waits_for_the_end_of_a_race()
     {
         game.GoOnline();
