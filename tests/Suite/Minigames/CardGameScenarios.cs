@@ -93,6 +93,18 @@ public sealed class CardGameScenarios : IDisposable
     }
 
     [Fact]
+    public void The_table_waits_for_a_player_who_is_at_another_window()
+    {
+        game.SitDown(difficulty: 1);
+        game.RunUntil(() => game.CanClick("draw_btn"), 60);
+        World.Device.IsPlayerAway = true;
+        game.Run(5 * Util.Minute);
+        World.Device.IsPlayerAway = false;
+        game.Run(KegDealer.TurnSeconds - 1);
+        Assert.True(game.CanClick("draw_btn"));
+    }
+
+    [Fact]
     public void A_card_stays_lifted_while_the_others_play()
     {
         game.SitDown(difficulty: 1);
@@ -100,6 +112,29 @@ public sealed class CardGameScenarios : IDisposable
         game.Click("card_1");
         game.Run(5);
         Assert.NotEqual(0, game.Find<BoomCardGameMgr>().Chosen);
+    }
+
+    [Fact]
+    public void An_Enter_that_comes_too_late_to_close_a_glimpse_draws_no_card()
+    {
+        game.SitDown(difficulty: 1);
+        var table = game.Find<BoomCardGameMgr>();
+        while (!table.playercards.Contains((int)KegCard.Foresee))
+        {
+            game.Press(Key.Escape);
+            game.Decide("confirm_btn");
+            game.Click("btn_room1");
+            game.SitDown(difficulty: 1);
+        }
+        game.RunUntil(() => game.CanClick("draw_btn"), 60);
+        game.Click($"card_{table.playercards.IndexOf((int)KegCard.Foresee)}");
+        game.Click("play_btn");
+        game.RunUntil(() => game.Sees("是惊喜"));
+        game.RunUntil(() => !game.Sees("是惊喜"));
+        game.Run(0.1f);
+        game.Press(Key.Enter);
+        game.Run(1);
+        Assert.True(game.CanClick("draw_btn"));
     }
 
     [Fact]
@@ -111,6 +146,18 @@ public sealed class CardGameScenarios : IDisposable
         game.Drag(Playable(table).worldPosition, table.OutCard.sceneObject.worldPosition);
         game.Frame();
         Assert.True(game.CanClick("aim_btn") || !game.CanClick("draw_btn"));
+    }
+
+    [Fact]
+    public void A_card_is_not_played_while_he_is_asked_which_to_give_away()
+    {
+        game.SitDown(difficulty: 1);
+        var table = game.Find<BoomCardGameMgr>();
+        game.RunUntil(() => game.CanClick("draw_btn"), 60);
+        table.playcardtype = BoomCardGameMgr.PlayCardType.Give;
+        game.Drag(Playable(table).worldPosition, table.OutCard.sceneObject.worldPosition);
+        game.Frame();
+        Assert.True(game.CanClick("draw_btn") && !game.CanClick("aim_btn"));
     }
 
     [Fact]

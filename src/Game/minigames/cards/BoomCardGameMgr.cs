@@ -237,7 +237,7 @@ public class BoomCardGameMgr : CardRoomPanel
         Log.Info($"({slot.position.X:0.0}, {slot.position.Y:0.0})");
         _drag = false;
         UpdateSelfCard();
-        if (dropped)
+        if (dropped && playcardtype != PlayCardType.Give)
             Dealer.Play(card);
     }
 

@@ -130,6 +130,17 @@ public class KegDealer : CardRoomPanel
         After(Stage.ShowStart(), Next);
     }
 
+    // The others play on without a player who is at another window, until it is his turn.
+    protected override void OnFrame()
+    {
+        if (World.Device.IsPlayerAway && asked != null)
+            World.Clock.Hold(this);
+        else
+            World.Clock.Release(this);
+    }
+
+    protected override void OnHidden() => World.Clock.Release(this);
+
     void EndOffer()
     {
         Cancel(Begin);

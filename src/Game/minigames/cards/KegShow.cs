@@ -121,11 +121,11 @@ public class KegShow : CardRoomPanel
             case KegBuried buried: return Show(buried);
             case KegFell fell: return Show(fell);
             case KegForeseen { Seat: Me } foreseen:
-                Table.redictPlaneMgr.closed = next;
+                Table.redictPlaneMgr.closed = GoOn;
                 Table.redictPlaneMgr.UpdateUI(foreseen.Place);
                 return 0;
             case KegGlimpsed { Seat: Me } glimpsed:
-                Table.xrayPlaneMgr.closed = next;
+                Table.xrayPlaneMgr.closed = GoOn;
                 Table.xrayPlaneMgr.HideCard();
                 Table.xrayPlaneMgr.UpdateUI([.. glimpsed.Cards.Select(card => (int)card)]);
                 return 0;
@@ -133,6 +133,9 @@ public class KegShow : CardRoomPanel
             default: return Clock.FrameLength;
         }
     }
+
+    // A glimpse may end by itself: an Enter that was to close it must not draw the very keg that it has shown.
+    void GoOn() => After(GlanceSeconds, next);
 
     float Begin(KegTurn turn)
     {
