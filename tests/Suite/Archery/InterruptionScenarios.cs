@@ -25,6 +25,18 @@ public sealed class InterruptionScenarios : IDisposable
     }
 
     [Fact]
+    public void A_run_stands_behind_an_answer_that_comes_late()
+    {
+        game.StartRun();
+        game.Manager.Menu.biddingManager.OnAnswer((int)RtAlertInfo.BidLimit);
+        game.Run(5);
+        Assert.InRange(game.Battle._fighttime, 719.9f, 720);
+        game.Press(Key.Escape);
+        game.Run(1);
+        Assert.True(game.Battle._fighttime < 719.5f);
+    }
+
+    [Fact]
     public void A_run_that_was_cut_off_is_paid_once_at_the_next_start()
     {
         game.StartRun();

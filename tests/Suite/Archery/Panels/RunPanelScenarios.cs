@@ -416,6 +416,9 @@ public sealed class RunPanelScenarios : IDisposable
         Array.ForEach([Key.Q, Key.Q, Key.E], key => World.Input.PressKey(key));
         Assert.EndsWith(" 1", game.Logged.Single(line => line.StartsWith("AddSkill ")));
         Assert.Single(game.Shown<ArrowSpellIconPrefabManager>());
+
+        game.GiveCards(1, Rain);
+        Assert.Single(game.Shown<ArrowSpellIconPrefabManager>());
     }
 
     [Fact]

@@ -47,6 +47,7 @@ public class ArrowUIManager : ManagerBase
         foreach (var panel in (ManagerBase[])[arrowSettingUIManager, arrowResultUIManager, arrowRecoverUIManager, arrowStoneUIManager])
             panel.Hide();
         line.Hide();
+        spellskillprefablist.HideAll();
         UpdateSkillCradList();
         caster.Reset();
         upgrades.StartRun();
@@ -65,7 +66,6 @@ public class ArrowUIManager : ManagerBase
     public void RefreshFightSkill()
     {
         var hand = Battle.fightSkillManager.Hand;
-        spellskillprefablist.HideAll();
         caster.Refill(hand);
         foreach (var slot in ArrowSkillPrefabs)
             slot.sceneObject.active = hand.skilllist.ContainsKey(slot.ArrowInfoIdx);
@@ -81,6 +81,8 @@ public class ArrowUIManager : ManagerBase
     {
         if (!Battle.finish && !World.Clock.IsHeld && World.Device.IsPlayerAway)
             arrowSettingUIManager.Show();
+        if (Game.alertManager.sceneObject.active)
+            Game.alertManager.HoldClock();      // also behind an answer that comes late
         if (!Battle.finish && !World.Clock.IsHeld)
             caster.Advance(World.Clock.Delta);
         if (!World.Clock.IsHeld && upgrades.HasOffer)
@@ -160,7 +162,6 @@ public class ArrowUIManager : ManagerBase
         if (Game.Role.viplevel <= 0)
         {
             Game.alertManager.ShowAlertType(RtAlertInfo.VipLevelLimit);
-            Game.alertManager.HoldClock();
             return;
         }
         World.Clock.Speed = HalvexGameSettingInfo.speed = AutoRotation.Speed % AutoRotation.TopSpeed + 1;
