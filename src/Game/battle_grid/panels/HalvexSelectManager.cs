@@ -28,7 +28,7 @@ public class HalvexSelectManager : ManageBase
     /// <summary>An opponent, or a hero who has acted, offers his details alone.</summary>
     public void OpenSelect(PlayerInfo tapped)
     {
-        unit = tapped;
+        (unit, aimsSkill) = (tapped, false);
         var obeys = Control.CanCommand(unit);
         List<FloorManager> reach = obeys ? [.. new Reach(View.Battle.Board, unit).listopen.Distinct()] : [];
         var canStrike = View.Battle.Search.SearchEnemy(unit.PlayerFloorManager, unit).Count > 0;

@@ -168,7 +168,7 @@ public partial class GridView : ManageBase, IBattleView
 
     void OpenUnitPanel()
     {
-        var unit = field.FigureOf(hand.Cursor.playerinfo)?.Unit ?? playerhead.Unit ?? Battle.Units.FirstOrDefault();
+        var unit = (field.FigureOf(hand.Cursor.playerinfo) ?? field.FigureOf(playerhead.Unit))?.Unit ?? Battle.Units.FirstOrDefault();
         if (IsOpen && unit != null)
             gamesetting.ShowInfo(unit);
     }

@@ -100,6 +100,18 @@ public sealed class HandScenarios : IDisposable
         Assert.True(View.IsOpen && game.CanClick("Quit"));
     }
 
+    [Fact]
+    public void Escape_opens_no_page_of_a_hero_who_has_just_fallen()
+    {
+        var (hero, _) = game.FaceToFace();
+        hero.fightbuffValueInfos.Add(new() { buffid = 1, bufftype = (int)FightBuffType.TurnFinishDamage, value = 9999, continuetime = 9 });
+        game.Command(hero, "Rest");
+        game.RunUntil(() => View.field.FigureOf(hero) == null);
+        game.Press(Key.Escape);
+
+        Assert.Contains(View.gamesetting.PlayerName.text, Battle.Playerlist.Select(unit => unit.PlayerName));
+    }
+
     [Theory]
     [InlineData("arrow")]
     [InlineData("letter")]
@@ -281,6 +293,22 @@ public sealed class HandScenarios : IDisposable
 
         Assert.True(Battle.Control.MustPick && game.Sees("打哪一个？\n点别处，就不出手了"));
         Assert.Equal(second, View.hand.Cursor);
+    }
+
+    [Fact]
+    public void Escape_leads_to_his_commands_whatever_another_hero_has_aimed()
+    {
+        var (hero, _) = game.FaceToFace();
+        game.Command(hero, "Skill");
+        game.Press(Key.Enter);
+        game.Press(Key.Escape, Key.Escape, Key.Escape);
+
+        game.TapTile(Battle.Playerlist[0].PlayerFloorManager);
+        game.TapTile(Battle.Board.Tiles.First(View.field.IsInReach));
+        game.Press(Key.Escape);
+        game.Run(0.3f);
+
+        Assert.True(game.CanClick("Rest"));
     }
 
     [Fact]
