@@ -61,6 +61,8 @@ public class SaveWarnings : Component
             isRead = true;
             alert.ShowContent(news);
             alert.HoldClock();
+            if (saves.SaveFailure != null)
+                alert.Linger();     // it may break into a fight, and is told only once
         }
     }
 

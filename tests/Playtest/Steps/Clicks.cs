@@ -52,8 +52,9 @@ public static class Clicks
         /// <summary>Closes what the game has to say, and tells whether there was anything.</summary>
         public bool DismissAlert()
         {
-            var isShown = game.Manager.alertManager.sceneObject.active;
-            if (isShown)
+            var alert = game.Manager.alertManager.sceneObject;
+            var isShown = alert.active;
+            while (alert.active)
                 game.Press(Key.Escape);
             return isShown;
         }

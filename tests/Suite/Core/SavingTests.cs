@@ -172,7 +172,9 @@ public sealed class SavingTests : IDisposable
             game.Saved.Flush();
             var obstacle = Directory.CreateDirectory(SaveFile + ".new");
             Earn();
+            game.Click("close_btn");    // meant for what lay there
             Assert.True(game.Sees("存档写不进去"));
+            game.Run(1);
             game.Click("close_btn");
             Earn();
             Assert.False(game.Sees("存档写不进去"));
