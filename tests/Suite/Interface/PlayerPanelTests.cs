@@ -268,5 +268,17 @@ public sealed class PlayerPanelTests : IDisposable
         Assert.Equal((0, true), (game.Saved.GetInt("admode", -1), game.Sees("清爽模式")));
     }
 
+    [Fact]
+    public void The_question_about_the_advertisement_mode_tells_what_ends_it()
+    {
+        Click("info", "adinfo");
+        game.Picture("question");
+        Assert.True(game.Sees("又回到广告模式"));
+        Click("confirm");
+        game.Press(Key.Escape);
+        Click("build", "unlock");
+        Assert.Equal(1, game.Saved.GetInt("admode"));
+    }
+
     void Click(params string[] buttons) => Array.ForEach(buttons, button => game.Click($"{button}_btn"));
 }

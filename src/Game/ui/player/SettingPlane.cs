@@ -105,7 +105,7 @@ public class SettingPlane : ManagerBase
     void AskForAdMode()
     {
         Game.alertManager.confirm = AdMode;
-        Game.alertManager.ShowConfirmContent("是否切换广告模式？", aside: "本城没有广告。清爽模式里，聚宝盆、补签、双倍、\n连战和部分货品等都歇了。");
+        Game.alertManager.ShowConfirmContent("是否切换广告模式？", aside: "本城没有广告。清爽模式里，聚宝盆、补签、\n双倍收成、连战和部分货品等都歇了。\n战后双倍、参悟、再起等一用，又回到广告模式。");
     }
 
     void AdMode()

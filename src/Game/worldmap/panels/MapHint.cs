@@ -54,7 +54,7 @@ public class MapHint : MapView
                 : "战时从自己的城出兵，再点选此城";
         }
         if (isAtWar)
-            return OpenCities is > 0 and var open ? $"战时敌军也会来攻，边境有{open}座空城" : "战时敌军也会来攻，空城守不住";
+            return OpenCities is > 0 and var open ? $"战时敌军也会来攻，边境有{open}座空城" : "战时敌军也会来攻，都城以外的空城守不住";
         if (Map.Cities.Own.Count() < GrownRealm)
             return NextStep(Map.Cities.GetPlayerCityInfo(Map.Commander.MainCity));
         return IsOpen(city) ? "此城临敌，开战前先派一队来守" : "";
