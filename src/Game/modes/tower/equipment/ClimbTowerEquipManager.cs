@@ -107,7 +107,8 @@ public partial class ClimbTowerEquipManager : ManagerBase
 
     void OnEquipClick(int uuid)
     {
-        StopAutoStrength();     // nobody has asked to strengthen this one
+        if (uuid != selectuuid)
+            StopAutoStrength();     // nobody has asked to strengthen this one
         selectuuid = uuid;
         UpdateEquipList();
         UpdateBtnTip();
