@@ -59,6 +59,14 @@ public sealed class FactionChoice(Holdings holdings)
         groupselect = [.. groupselectlist],
     });
 
+    /// <summary>The player's own faction from now on. Whoever stays with his flag has not used his order, and gets it back.</summary>
+    public void RaiseFlag(int group)
+    {
+        if (selecttype != 0 && playergroup == group)
+            holdings.Items.AddItem(ItemConfig.FactionChange, 1);
+        playergroup = group;
+    }
+
     /// <summary>Makes the faction's campaign current. Only the very first faction brings heroes, and a token to choose again.</summary>
     public void Add(int group)
     {

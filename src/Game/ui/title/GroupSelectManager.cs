@@ -63,9 +63,7 @@ public class GroupSelectManager : ManagerBase
         var isFirst = !Chosen.HasChosen;
         if (Chosen.firstgrouptype == 0)
             Chosen.firstgrouptype = Chosen.grouptype;
-        if (Chosen.selecttype != 0 && Chosen.playergroup == Chosen.grouptype)
-            Game.Items.AddItem(ItemConfig.FactionChange, 1);    // who stays has not used his order
-        Chosen.playergroup = Chosen.grouptype;
+        Chosen.RaiseFlag(Chosen.grouptype);
         AddSaveGroup(Chosen.grouptype);
         World.Audio.Play("march-horn");
         if (isFirst)
